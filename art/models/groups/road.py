@@ -101,7 +101,14 @@ def xp_core(m):
     m.add(lathe([(1.0, 0), (1.0, .2), (.62, .3), (.62, 4.6), (1.0, 4.7), (1.0, 5.0)], 12), 'main')
     for z in (1.0, 2.0, 3.0, 4.0):
         m.add(lathe([(.70, z - .12), (.70, z + .12)], 12), 'glow', shade=.25)
-    m.add(plate(star(5, .95, .46), .40), 'white', at=(0, 0, 5.9), shade=.15, flat=True)
+
+
+def xp_clock(m):
+    """Stands on the tower, because its cubes fill the time machines."""
+    m.add(lathe([(.98, -.20), (1.04, 0), (.98, .20)], 14), 'gold', at=(0, 0, 6), rot=(90, 0, 0), shade=.1)
+    m.add(lathe([(.78, .18), (.78, .24)], 14), 'white', at=(0, 0, 6), rot=(90, 0, 0), shade=.2)
+    for size, at in (((.08, .05, .34), (0, -.27, 6.22)), ((.26, .05, .08), (.18, -.27, 6))):
+        m.add(blob(size, 4, 2), 'ink', at=at)
 
 
 def crowd_platform(m):
@@ -334,7 +341,7 @@ ROAD = {
     'chain_lock': ([chains(2.4, 2.0)], {}),
     'chain_padlock': ([lambda m: padlock(m, -.6)], {}),      # hangs from its origin
     'wall_brick': ([brick_part], dict(main='#aab0c8')), 'wall_plank': ([plank_part], {}),
-    'capsule': ([capsule], {}), 'capsule_glass': ([capsule_glass], dict(glass='#4dbdf5')), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED),
+    'capsule': ([capsule], {}), 'capsule_glass': ([capsule_glass], dict(glass='#4dbdf5')), 'clock_hand': ([clock_hand], {}), 'xp_cube': ([xp_cube], TINTED), 'xp_core': ([xp_core], TINTED), 'xp_clock': ([xp_clock], {}),
     'crowd_platform': ([crowd_platform], dict(main='#37a0ff')),
     'hex_block': ([hexagon(1.8)], TINTED), 'hex_small': ([small_hexagon], TINTED),
     'coin': ([coin], {}), 'coin_stack': ([coin_stack], {}), 'cash_stack': ([cash_stack], dict(cash='#4fc95a')),

@@ -11,7 +11,7 @@ internal sealed class WorldCanvasMesh(Canvas canvas) : CanvasMesh(canvas, LabelV
     private const float FadeSeconds = 0.15f;
 
     /// <summary>On the screen, in canvas units. Smaller texts in the distance would only be specks; larger ones appear gradually.</summary>
-    private const float MinTextHeight = 44, FullTextHeight = 48;
+    private const float MinTextHeight = 38, FullTextHeight = 42;
 
     /// <summary>Metres towards the camera by which signs are moved, so that neither the crowd at a gate nor its shots cover them.</summary>
     private const float SignLift = 3;

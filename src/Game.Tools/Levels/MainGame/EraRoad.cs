@@ -18,6 +18,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     private const float NearX = 1.7f; // within reach from the middle, for players of the first era who don't steer yet
     private const int NearMachines = 3;
     private const int MaxPedestalHits = 40; // a second
+    private const int FirstGateValue = 100;
 
     private readonly Rng _rng = new(era.Number * 1000 + level);
     private readonly UpgradeType[] _gateTypes =
@@ -58,12 +59,12 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     public TimeMachineSpawnData Machine(int side, int humanLevel = 0) =>
         Add(new TimeMachineSpawnData { HumanLevel = humanLevel }, side * (IsFirstEra && _machines < NearMachines ? NearX : EdgeX));
 
-    /// <summary>Pays as much as an early layer of the wall.</summary>
-    public CoinStackSpawnData Coins(int side) =>
+    /// <param name="size">1 pays as much as an early layer of the wall.</param>
+    public CoinStackSpawnData Coins(int side, int size = 1) =>
         Add(
-            new CoinStackSpawnData { Amount = (int)((Balance.HexStartHealth + 0.2f * Crowd.DamagePerSecond) * era.Strength) },
+            new CoinStackSpawnData { Amount = (int)(size * (Balance.HexStartHealth + 0.2f * Crowd.DamagePerSecond) * era.Strength) },
             side * (IsFirstEra ? NearX : EdgeX),
-            scale: 0.8f);
+            scale: 0.75f * MathF.Cbrt(size));
 
     /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
     public void Loot(int side)
@@ -79,10 +80,10 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     }
 
     /// <summary>A round value that the crowd's shots raise by less than half.</summary>
-    /// <param name="size">1 gives about one more shot a second, and more to a larger crowd.</param>
+    /// <param name="size">1 gives a third of a shot a second to a lone warrior, and more to a larger crowd.</param>
     public float GetValue(float size)
     {
-        float good = (Balance.GateDividers[UpgradeType.FireRate] + 1.5f * Crowd.DamagePerSecond) * era.Strength;
+        float good = (FirstGateValue + 1.5f * Crowd.DamagePerSecond) * era.Strength;
         return MathF.CopySign(Round(good * MathF.Abs(size)), size);
     }
 

@@ -23,9 +23,7 @@ internal static class LootRows
     /// <summary>The taller pillar carries twice as much.</summary>
     public static void Pillars(EraRoad road)
     {
-        var coins = road.Coins(road.Side);
-        coins.Amount *= 2;
-        road.PutOnPedestal(coins, 0.4f);
+        road.PutOnPedestal(road.Coins(road.Side, size: 2), 0.4f);
         road.PutOnPedestal(road.Coins(road.OtherSide), 0.2f);
     }
 }

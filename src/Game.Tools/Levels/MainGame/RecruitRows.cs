@@ -6,7 +6,7 @@ namespace Game.Tools;
 /// <summary>Rows with time machines. They lie at the road's edges, so that the crowd only grows for a player who steers.</summary>
 internal static class RecruitRows
 {
-    private const int VeteranLevel = 1;
+    private const int VeteranLevel = 2;
 
     public static void Recruit(EraRoad road)
     {

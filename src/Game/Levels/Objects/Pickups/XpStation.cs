@@ -20,7 +20,11 @@ public sealed class XpStation : LockableSpawnable
     {
         View.Model = Assets.Get<Model>("xp_core");
         Components = [new CapsuleCollider { Radius = 3, Height = 6, Center = new(0, 2.5f, 0) }, View];
-        Children = [new CrowdTrigger(new BoxCollider { Size = new(60, 6, 1), Center = new(0, 2, 6) }, _ => OnPassed())];
+        Children =
+        [
+            new SceneObject { Name = "Clock", Components = [new ModelView { Model = Assets.Get<Model>("xp_clock") }] },
+            new CrowdTrigger(new BoxCollider { Size = new(60, 6, 1), Center = new(0, 2, 6) }, _ => OnPassed()),
+        ];
     }
 
     protected override float LockDistance => _settings.EndLayerRadius + 0.6f;
