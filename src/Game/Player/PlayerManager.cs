@@ -55,10 +55,6 @@ public sealed class PlayerManager : PlayerBase
 
     public float GetStat(StatType statType) => StatsCalculator.Instance.GetStat(statType, StatSourceFlag.CrowdOnly);
 
-    private int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
-
-    private int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
-
     public override void Kill()
     {
         if (IsKilled)
@@ -97,15 +93,6 @@ public sealed class PlayerManager : PlayerBase
         }
 
         _playerSectionChanged.Listeners?.Invoke(sectionType);
-    }
-
-    /// <summary>On the road, the last warrior runs on. Against a wave it has lost.</summary>
-    private void InvincibleWarriorSavedFromDeath()
-    {
-        if (SectionType == SectionType.LevelEndShooter)
-        {
-            Kill();
-        }
     }
 
     public void RefreshIdleProperties()
@@ -154,6 +141,19 @@ public sealed class PlayerManager : PlayerBase
         EventChannels.EraCompleted.OnValueChanged -= PlayVictory;
         PlayerData.OnSavedShotCountChanged -= Crowd.SetShotCount;
         StatsCalculator.OnStatChange -= StatsChanged;
+    }
+
+    private int GetWarriorSpawnLevel() => (int)MathF.Round(GetStat(StatType.WarriorUpgrade));
+
+    private int GetBaseCrowdCount() => (int)MathF.Round(GetStat(StatType.AddWarrior));
+
+    /// <summary>On the road, the last warrior runs on. Against a wave it has lost.</summary>
+    private void InvincibleWarriorSavedFromDeath()
+    {
+        if (SectionType == SectionType.LevelEndShooter)
+        {
+            Kill();
+        }
     }
 
     private void PlayVictory() => Crowd.CrowdAnimationController.PlayVictoryAnimation();

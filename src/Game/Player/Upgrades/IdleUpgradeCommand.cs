@@ -11,16 +11,19 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
     private UpgradeType Type => settings.data.upgradeType;
 
     /// <summary>An upgrade's level in the saved game.</summary>
-    public static int GetSavedLevel(PlayerData player, UpgradeType type) => type switch
+    public static ref int GetSavedLevel(PlayerData player, UpgradeType type)
     {
-        UpgradeType.FireRate => player.fireRateLevel,
-        UpgradeType.Range => player.rangeLevel,
-        UpgradeType.Income => player.incomeLevel,
-        UpgradeType.TimeMachine => player.TimeMachineLevel,
-        UpgradeType.AddWarrior => player.AddPeopleLevel,
-        UpgradeType.Evolve => player.EvolveLevel,
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
-    };
+        switch (type)
+        {
+            case UpgradeType.FireRate: return ref player.fireRateLevel;
+            case UpgradeType.Range: return ref player.rangeLevel;
+            case UpgradeType.Income: return ref player.incomeLevel;
+            case UpgradeType.TimeMachine: return ref player.TimeMachineLevel;
+            case UpgradeType.AddWarrior: return ref player.AddPeopleLevel;
+            case UpgradeType.Evolve: return ref player.EvolveLevel;
+            default: throw new ArgumentOutOfRangeException(nameof(type), type, null);
+        }
+    }
 
     /// <returns>False if the price is too high or the highest level is reached; nothing has changed then.</returns>
     public bool Execute()
@@ -58,29 +61,20 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
     {
         var player = PlayerData.Current;
         float value = settings.GetIncreaseValue(targetLevel);
+        GetSavedLevel(player, Type) = targetLevel;
         switch (Type)
         {
             case UpgradeType.FireRate:
-                player.fireRateLevel = targetLevel;
                 player.fireRate += value;
                 break;
             case UpgradeType.Range:
-                player.rangeLevel = targetLevel;
                 player.range += value;
                 break;
             case UpgradeType.Income:
-                player.incomeLevel = targetLevel;
                 player.incomeMultiplier += value;
                 break;
             case UpgradeType.TimeMachine:
-                player.TimeMachineLevel = targetLevel;
                 player.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * value);
-                break;
-            case UpgradeType.AddWarrior:
-                player.AddPeopleLevel = targetLevel;
-                break;
-            case UpgradeType.Evolve:
-                player.EvolveLevel = targetLevel;
                 break;
         }
     }

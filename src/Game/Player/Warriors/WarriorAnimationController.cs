@@ -79,7 +79,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
     }
 
     /// <param name="startFrameT">Normalized start time, used when the start isn't random.</param>
-    public void StartAttackAnimation(bool startFromRandomFrame, float startFrameT = 0)
+    public void StartAttackAnimation(bool startFromRandomFrame = true, float startFrameT = 0)
     {
         IsAttacking = true;
         float t = startFromRandomFrame ? Rng.Shared.NextFloat() : startFrameT;
@@ -124,7 +124,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
         SetAttackFireRate(FireRate);
         if (changed && IsAttacking)
         {
-            StartAttackAnimation(startFromRandomFrame: true);
+            StartAttackAnimation();
         }
     }
 
@@ -147,7 +147,7 @@ public sealed class WarriorAnimationController(WarriorBase warrior)
         SetAttackFireRate(FireRate);
         if (IsAttacking)
         {
-            StartAttackAnimation(startFromRandomFrame: true);
+            StartAttackAnimation();
         }
     }
 

@@ -19,14 +19,13 @@ public abstract class WarriorBase : SceneObject, IHittable
     {
         WarriorVisualsController = new(this);
         WarriorAnimationController = new(this);
-        WarriorShooterController = CreateShooterController();
         WarriorAnimationController.Animator.On("shoot", _ => WarriorShooterController.ShootTriggered());
         Components = [_collider, WarriorVisualsController.View, WarriorAnimationController.Animator];
     }
 
     public WarriorAnimationController WarriorAnimationController { get; }
 
-    public WarriorShooterController WarriorShooterController { get; }
+    public WarriorShooterController WarriorShooterController => field ??= CreateShooterController();
 
     public WarriorVisualsController WarriorVisualsController { get; }
 
@@ -95,11 +94,10 @@ public abstract class WarriorBase : SceneObject, IHittable
     public virtual void KillTweens() => _movementTween.Kill();
 
     /// <summary>Starts at a random point of the clip, so that the crowd's shots don't fall together.</summary>
-    public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+    public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation();
 
     protected override void Update() => WarriorAnimationController.UpdateSideStep();
 
-    /// <summary>Called by the constructor, so an override must not use anything that its own constructor sets.</summary>
     protected virtual WarriorShooterController CreateShooterController() => new(this);
 
     protected virtual void PlayDeathEffect()

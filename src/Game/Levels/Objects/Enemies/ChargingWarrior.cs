@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using Game.Core;
 
 namespace Game.Levels;
@@ -7,8 +6,6 @@ namespace Game.Levels;
 /// <summary>An enemy that charges at the crowd and kills warriors on contact.</summary>
 public abstract class ChargingWarrior : EnemyWarriorBase
 {
-    private const float LookAtSpeed = 10;
-
     private IPlayer? _detectedPlayer;
     private bool _isLocked;
 
@@ -46,12 +43,7 @@ public abstract class ChargingWarrior : EnemyWarriorBase
     {
         if (_isLocked)
         {
-            var direction = (_detectedPlayer!.GetCrowdController().WorldPosition - WorldPosition) with { Y = 0 };
-            if (direction.LengthSquared() > 1e-4f)
-            {
-                var targetRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z));
-                WorldRotation = Quaternion.Slerp(WorldRotation, targetRotation, MathF.Min(1, Time.Delta * LookAtSpeed));
-            }
+            this.TurnTowards(_detectedPlayer!.GetCrowdController().WorldPosition);
         }
     }
 

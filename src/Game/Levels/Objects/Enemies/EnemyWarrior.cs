@@ -34,7 +34,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
     {
         if (!IsKilled)
         {
-            WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+            WarriorAnimationController.StartAttackAnimation();
         }
     }
 

@@ -22,7 +22,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
 
         Add(new RangeTrigger(this, DetectionRange));
         WarriorAnimationController.StartIdleAnimation();
-        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true);
+        WarriorAnimationController.StartAttackAnimation();
     }
 
     public override void Interact(IPlayer player)

@@ -8,7 +8,7 @@ public class StandingWarrior : EnemyWarriorBase
         base.Init(health);
         WarriorVisualsController.ToggleWeapon(false);
         WarriorAnimationController.StartIdleAnimation();
-        WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: true); // visual only: the shooter is never initialized
+        WarriorAnimationController.StartAttackAnimation(); // visual only: the shooter is never initialized
     }
 
     public override void Interact(IPlayer player)

@@ -7,10 +7,6 @@ namespace Game.Levels;
 /// <summary>A gate whose value rises by the damage of each shot. Passing through applies it as an upgrade.</summary>
 public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteractable
 {
-    private const float TwinHeight = 2, TwinRadius = 1;
-
-    private static readonly PerHost<List<Collider>> _found = new(static () => new(capacity: 128));
-
     private readonly BoxCollider _collider = new() { Size = new(4.6f, 3, 0.5f), Center = new(0, 1.5f, 0) };
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
@@ -89,17 +85,9 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
     protected virtual void Disappear() => this.PlayInteractAnimation(0.3f);
 
-    /// <summary>Finds the gate beside this one, half a road's width away. Only one gate of a pair can be used.</summary>
-    private BaseGate? FindTwin() => FindGate(WorldPosition.X + Road.HalfWidth) ?? FindGate(WorldPosition.X - Road.HalfWidth);
-
-    private BaseGate? FindGate(float x)
-    {
-        var found = _found.Value;
-        Contacts.Overlap(Capsule.Sphere(new(x, TwinHeight, WorldPosition.Z), TwinRadius), Layers.Hittable, found);
-        var gate = found.Find(static collider => collider.Owner is BaseGate)?.Owner as BaseGate;
-        found.Clear(); // the list outlives the level
-        return gate;
-    }
+    /// <summary>The open gate beside this one. Only one gate of a pair can be used.</summary>
+    private BaseGate? FindTwin() =>
+        Parent!.Children.OfType<BaseGate>().FirstOrDefault(gate => gate._isHittable && MathF.Abs(gate.WorldPosition.Z - WorldPosition.Z) < 1);
 
     private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
 }
