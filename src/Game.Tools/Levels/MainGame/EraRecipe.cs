@@ -32,46 +32,46 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Prehistoric] = new([Pillars, RecruitOnPedestal], [Recruit, RecruitOnPedestal, DriftingRecruit], [TwoGates, SlidingGate, Boards], [Shooters, Patrol]),
 
         // Everything rises from the sand.
-        [EraType.Egypt] = new([RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, Boards, TwoGates], [Shooters, Phalanx]),
+        [EraType.Egypt] = new([RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, Boards, TwoGates], [Shooters, Phalanx, Patrol]),
 
         // Shield walls with one gap.
-        [EraType.Spartan] = new([Phalanx, Stampede], [GuardedVeterans, RecruitBesideSaw, RecruitOrGate, RecruitOrLoot], [RedGate, TwoGates, SlidingGate], [Shooters, Slalom]),
+        [EraType.Spartan] = new([Phalanx, Stampede], [GuardedVeterans, RecruitBesideSaw, RecruitOrGate, RecruitOrLoot], [RedGate, TwoGates, SlidingGate], [Shooters, Slalom, Patrol]),
 
         // Castle walls, barred gates and chains.
-        [EraType.Medieval] = new([Fork, Boards, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [RedGate, TwoGates, Boards], [Shooters, Phalanx]),
+        [EraType.Medieval] = new([Fork, Boards, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [RedGate, TwoGates, Boards], [Shooters, Phalanx, Patrol]),
 
         // Drifting cargo, powder kegs and chained treasure.
-        [EraType.Pirates] = new([DriftingRecruit, Bombers, Vault], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, RedGate, TwoGates], [Slalom, Patrol]),
+        [EraType.Pirates] = new([DriftingRecruit, Bombers, Vault], [ChainedVeterans, RecruitBesideSaw, RecruitOrLoot], [Gamble, RedGate, TwoGates], [Slalom, Patrol, Shooters]),
 
         // Contraptions.
-        [EraType.Renaissance] = new([Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RedGate, TwoGates, Boards], [Shooters, Slalom]),
+        [EraType.Renaissance] = new([Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RedGate, TwoGates, Boards], [Shooters, Slalom, Phalanx]),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Shooters, Phalanx]),
+        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Shooters, Phalanx, Patrol]),
 
         // Blades and sidestepping duellists.
-        [EraType.Samurai] = new([Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx]),
+        [EraType.Samurai] = new([Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx, Shooters]),
 
         // Gunfights and the second revolver.
         [EraType.Cowboy] = new([DoubleShot, Patrol], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, RedGate, TwoGates], [Patrol, Shooters]),
 
         // Traffic lanes and moving walkways.
-        [EraType.Modern] = new([Fork, Belts, Bombers], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [RedGate, Boards, TwoGates], [Slalom, Phalanx]),
+        [EraType.Modern] = new([Fork, Belts, Bombers], [RecruitOrGate, RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [RedGate, Boards, TwoGates], [Slalom, Phalanx, Patrol]),
 
         // The casino and its safe.
         [EraType.Mafia] = new([Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [Gamble, Boards, RedGate], [Shooters, Ambush]),
 
         // Temple traps and offerings on pedestals.
-        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [DriftingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, TwoGates], [Dancers, Phalanx]),
+        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [DriftingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, TwoGates], [Dancers, Phalanx, Ambush]),
 
         // Nothing stays where it was.
-        [EraType.Magic] = new([DodgingRecruit, SlidingGate], [RecruitOrGate, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers]),
+        [EraType.Magic] = new([DodgingRecruit, SlidingGate], [RecruitOrGate, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers, Ambush]),
 
         // Fast, with everything in motion.
-        [EraType.Cyberpunk] = new([SlidingGate, Belts], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Boards, TwoGates, RedGate], [Slalom, Dancers]),
+        [EraType.Cyberpunk] = new([SlidingGate, Belts], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Boards, TwoGates, RedGate], [Slalom, Dancers, Patrol]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new([Ferry, Bombers], [RecruitOrGate, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, TwoGates], [Stampede, Bombers]),
+        [EraType.Space] = new([Ferry, Bombers], [RecruitOrGate, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, TwoGates], [Stampede, Bombers, Dancers]),
     };
 
     /// <summary>Draws one road's rows. No row repeats until its pool is used up.</summary>

@@ -35,7 +35,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     /// <summary>The same for the other offer.</summary>
     public int OtherSide => -Side;
 
-    /// <summary>Its players don't steer yet, and have no diamonds.</summary>
+    /// <summary>Its players don't steer yet.</summary>
     private bool IsFirstEra => era.Number == 1;
 
     private static BalanceTable Balance => GameContent.Current.Balance;
@@ -66,18 +66,8 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
             side * (IsFirstEra ? NearX : EdgeX),
             scale: 0.75f * MathF.Cbrt(size));
 
-    /// <summary>Diamond ore, which may turn into a frozen key; coins in the first era, which has no diamonds.</summary>
-    public void Loot(int side)
-    {
-        if (IsFirstEra)
-        {
-            Coins(side);
-        }
-        else
-        {
-            Add(new DiamondOreSpawnData(), side * EdgeX);
-        }
-    }
+    /// <summary>Diamond ore, which may turn into a frozen key.</summary>
+    public void Loot(int side) => Add(new DiamondOreSpawnData(), side * EdgeX);
 
     /// <summary>A round value that the crowd's shots raise by less than half.</summary>
     /// <param name="size">1 gives a third of a shot a second to a lone warrior, and more to a larger crowd.</param>

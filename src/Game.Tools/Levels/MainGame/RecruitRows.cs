@@ -6,7 +6,7 @@ namespace Game.Tools;
 /// <summary>Rows with time machines. They lie at the road's edges, so that the crowd only grows for a player who steers.</summary>
 internal static class RecruitRows
 {
-    private const int VeteranLevel = 2;
+    private const int VeteranLevel = 3;
 
     public static void Recruit(EraRoad road)
     {
@@ -22,8 +22,9 @@ internal static class RecruitRows
 
     public static void RecruitOrGate(EraRoad road)
     {
-        road.Machine(road.Side);
         road.Gate(road.Pick(UpgradeType.Range, UpgradeType.Income), 0.5f, road.OtherSide);
+        road.Z += 1; // a machine is deeper than a gate, and nobody should get both
+        road.Machine(road.Side);
     }
 
     public static void GuardedVeterans(EraRoad road)
