@@ -87,7 +87,7 @@ public sealed class ChampionWarrior : EliteWarrior
     public void SetLevel(int level)
     {
         _level = level;
-        FollowStats();
+        RefreshStats();
     }
 
     public override void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation(startFromRandomFrame: false, AttackStartTime);

@@ -9,7 +9,11 @@ public sealed class HeroWarrior : EliteWarrior
 {
     private HeroData _heroData = null!;
 
-    public HeroWarrior() => VisualsController = Add(new HeroVisualsController(WarriorVisualsController.View, Arm));
+    public HeroWarrior()
+    {
+        WarriorShooterController = new HeroShooterController(this);
+        VisualsController = Add(new HeroVisualsController(WarriorVisualsController.View, Arm));
+    }
 
     public HeroVisualsController VisualsController { get; }
 
@@ -35,7 +39,7 @@ public sealed class HeroWarrior : EliteWarrior
     {
         _heroData = heroData;
         VisualsController.RefreshAllItemSlots();
-        FollowStats();
+        RefreshStats();
         WarriorAnimationController.SetSideStep(useSideStep ? 1 : null);
         if (isIdle)
         {
@@ -61,8 +65,6 @@ public sealed class HeroWarrior : EliteWarrior
         StatType.TripleShotChance or StatType.HeroTripleShotChance => Sum(StatType.TripleShotChance, StatType.HeroTripleShotChance),
         _ => base.GetCalculatedStat(statType),
     };
-
-    protected override WarriorShooterController CreateShooterController() => new HeroShooterController(this);
 
     private void Arm(HeroWeapon weapon)
     {

@@ -49,13 +49,7 @@ public abstract class EliteWarrior : WarriorBase, ICompanion
 
     protected float GetGameModeDamageMultiplier() => StatsCalculator.Instance.GetGameModeDamageMultiplier(CrowdController.Rules.GameMode, StatSources);
 
-    /// <summary>Applies the stats now and after every change of their sources.</summary>
-    protected void FollowStats()
-    {
-        StatsCalculator.OnStatChange -= StatsChanged;
-        StatsCalculator.OnStatChange += StatsChanged;
-        RefreshStats();
-    }
+    protected override void OnCreated() => StatsCalculator.OnStatChange += StatsChanged;
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatsChanged;
 

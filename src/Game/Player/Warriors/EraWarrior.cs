@@ -24,7 +24,7 @@ public abstract class EraWarrior : WarriorBase
 
     public WarriorType GetWarriorType() => WarriorTypes.GetWarriorType(Level - 1);
 
-    public virtual void SetLevel(int level)
+    public void SetLevel(int level)
     {
         Level = level;
         var type = GetWarriorType();

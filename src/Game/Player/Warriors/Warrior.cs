@@ -33,6 +33,7 @@ public sealed class Warrior : EraWarrior
         }
 
         _health = health;
+        _weaponLevel = Level;
         RefreshStats();
         WarriorAnimationController.SetSideStep(CrowdController.Rules.SideStepSensitivity);
         if (CrowdController.IsStandingIdle)
@@ -53,12 +54,6 @@ public sealed class Warrior : EraWarrior
     {
         var stats = CrowdController.CrowdStatsController.GetStats(Level);
         WarriorShooterController.Init(isPlayer: true, stats with { Damage = stats.Damage + (_weaponLevel - Level) });
-    }
-
-    public override void SetLevel(int level)
-    {
-        _weaponLevel = level;
-        base.SetLevel(level);
     }
 
     public void MoveToLocalPositionInstantly(Vector3 position)

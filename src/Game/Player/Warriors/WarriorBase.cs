@@ -19,13 +19,14 @@ public abstract class WarriorBase : SceneObject, IHittable
     {
         WarriorVisualsController = new(this);
         WarriorAnimationController = new(this);
+        WarriorShooterController = new(this);
         WarriorAnimationController.Animator.On("shoot", _ => WarriorShooterController.ShootTriggered());
         Components = [_collider, WarriorVisualsController.View, WarriorAnimationController.Animator];
     }
 
     public WarriorAnimationController WarriorAnimationController { get; }
 
-    public WarriorShooterController WarriorShooterController => field ??= CreateShooterController();
+    public WarriorShooterController WarriorShooterController { get; protected init; }
 
     public WarriorVisualsController WarriorVisualsController { get; }
 
@@ -66,7 +67,8 @@ public abstract class WarriorBase : SceneObject, IHittable
         KillTweens();
         if (playFeedback)
         {
-            PlayDeathEffect();
+            DeathEffect.Take(WorldPosition + new Vector3(0, 0.5f, 0));
+            RunSounds.Current.WarriorDied.Play();
             WarriorVisualsController.DisableVisuals();
         }
         else
@@ -97,12 +99,4 @@ public abstract class WarriorBase : SceneObject, IHittable
     public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation();
 
     protected override void Update() => WarriorAnimationController.UpdateSideStep();
-
-    protected virtual WarriorShooterController CreateShooterController() => new(this);
-
-    protected virtual void PlayDeathEffect()
-    {
-        DeathEffect.Take(WorldPosition + new Vector3(0, 0.5f, 0));
-        RunSounds.Current.WarriorDied.Play();
-    }
 }

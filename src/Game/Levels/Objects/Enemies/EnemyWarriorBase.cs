@@ -134,7 +134,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected void CarryBomb() => WarriorVisualsController.SetWeapon(_bomb);
 
-    protected override void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
+    protected virtual void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()
