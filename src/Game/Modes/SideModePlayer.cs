@@ -13,7 +13,6 @@ public abstract class SideModePlayer(GameMode gameMode, PlayerMovementSettings m
 
     public void Init(Era era, ChallengeRun run)
     {
-        Runner.Setup();
         Crowd.Init(GetRules(era));
         Crowd.TryToRefreshCrowdLevel(DefaultWarriorSpawnLevel + (int)MathF.Round(GetBonus(StatType.WarriorUpgrade)));
         Crowd.RefreshBaseCrowdCount(DefaultWarriorCount + (int)MathF.Round(GetBonus(StatType.AddWarrior)));

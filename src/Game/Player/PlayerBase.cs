@@ -20,6 +20,7 @@ public abstract class PlayerBase : SceneObject, IPlayer
         Interpolate = true;
         Components = [_collider, runner];
         Children = [Crowd];
+        Runner.Setup();
         Crowd.Lost += Kill;
         Crowd.RadiusChanged += SetColliderRadius;
     }

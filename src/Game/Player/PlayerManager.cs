@@ -32,7 +32,6 @@ public sealed class PlayerManager : PlayerBase
     {
         OnPlayerIdleUpgraded += RefreshIdleProperties;
         EventChannels.EraCompleted.OnValueChanged += PlayVictory;
-        Runner.Setup();
         var era = GameplayRuntimeConfig.CurrentEra;
         Crowd.Init(new(GameMode, era) { ShotCount = PlayerData.Current.ShotCount, IsLastWarriorInvincible = era.EraDifficulty.IsLastWarriorInvincible });
         RefreshIdleProperties();

@@ -53,8 +53,8 @@ public sealed partial class CrowdController : SceneObject
     /// <summary>True while nobody runs: new members start in the idle pose.</summary>
     public bool IsStandingIdle { get; private set; } = true;
 
-    /// <summary>True once the run has started, and before <see cref="Init"/>: the companions can't change.</summary>
-    public bool IsRefreshLocked { get; private set; } = true;
+    /// <summary>True once the run has started: the companions can't change.</summary>
+    public bool IsRefreshLocked { get; private set; }
 
     /// <summary>Adds warriors to the player's crowd, whichever that is.</summary>
     public static void AddWarriors(int count) => _increaseWarriorCount.Listeners?.Invoke(count);
@@ -66,7 +66,6 @@ public sealed partial class CrowdController : SceneObject
         CrowdAnimationController = new CrowdAnimationController(this);
         CrowdStatsController = new CrowdStatsController(rules);
         FormationController = Add(new CrowdFormationController(this));
-        IsRefreshLocked = false;
         _companionsJoining.Listeners?.Invoke(this);
         OnIncreaseWarriorCount += IncreaseWarriorCount;
     }

@@ -17,7 +17,7 @@ public sealed class PlayerRunnerController : Component
     private float _pointerX;
     private float _inputValue;
     private float _inputVelocity;
-    private Vector2 _movementBounds, _roadBounds;
+    private Vector2 _roadBounds;
     private Tween _boundsTween;
     private Tween _bumpTween;
 
@@ -36,7 +36,7 @@ public sealed class PlayerRunnerController : Component
     public PlayerMovementSettings PlayerMovementSettings { get; init; } = PlayerMovementSettings.Current;
 
     /// <summary>The current minimum (X) and maximum (Y) horizontal position.</summary>
-    public Vector2 MovementBounds => _movementBounds;
+    public Vector2 MovementBounds { get; private set; }
 
     public bool IsThrownBack => !_bumpTween.IsDone;
 
@@ -44,7 +44,7 @@ public sealed class PlayerRunnerController : Component
 
     public void Setup()
     {
-        _movementBounds = _roadBounds = Settings.bounds;
+        MovementBounds = _roadBounds = Settings.bounds;
         SetToConfig();
     }
 
@@ -111,7 +111,7 @@ public sealed class PlayerRunnerController : Component
     public void StayInBounds() => Object.WorldPosition = Object.WorldPosition with { X = Confine(Object.WorldPosition.X) };
 
     /// <summary>The nearest horizontal position where the crowd may be.</summary>
-    public float Confine(float x) => Math.Clamp(x, _movementBounds.X, MathF.Max(_movementBounds.X, _movementBounds.Y));
+    public float Confine(float x) => Math.Clamp(x, MovementBounds.X, MathF.Max(MovementBounds.X, MovementBounds.Y));
 
     protected override void FixedUpdate()
     {
@@ -147,10 +147,10 @@ public sealed class PlayerRunnerController : Component
         _boundsTween.Kill();
         _boundsTween = Tween.To(
             this,
-            static runner => runner._movementBounds,
+            static runner => runner.MovementBounds,
             static (runner, value) =>
             {
-                runner._movementBounds = value;
+                runner.MovementBounds = value;
                 runner.StayInBounds();
             },
             bounds,
