@@ -146,7 +146,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Saves the progress together with what quests, blessings and others make of it, so that a kill can't come between them.</summary>
     private static void AdvanceAndSave(Action advance)
     {
-        LogLevelCompleteEvents();
+        OmbreluxLogger.Current.DiamondEarned("level_complete", (int)CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Diamond));
+        OmbreluxLogger.Current.SendLevelCompleted(Rating);
+        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.SendLevelCompletedEvent(LevelData.Current.globalLevelIndex));
         RewardGranter.Grant(advance);
     }
 
@@ -215,13 +217,6 @@ public sealed class LevelManager : Singleton<LevelManager>
         }
 
         throw firstError!;
-    }
-
-    private static void LogLevelCompleteEvents()
-    {
-        OmbreluxLogger.Current.DiamondEarned("level_complete", (int)CurrencyManager.Instance.GetCollectedAmountInLevel(CurrencyType.Diamond));
-        OmbreluxLogger.Current.SendLevelCompleted(Rating);
-        CrashReportIntegrationManager.Instance.InvokeCrashReportAction(() => CrashReportLogger.SendLevelCompletedEvent(LevelData.Current.globalLevelIndex));
     }
 
     private static void LogEraComplete()
