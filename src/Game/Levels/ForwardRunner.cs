@@ -27,14 +27,6 @@ public static class ForwardRunner
 
         public bool IsPaused { get; set; } = true;
 
-        protected override void OnDestroyed()
-        {
-            if (_mover.Value == this) // not if the next level has one already
-            {
-                _mover.Value = null;
-            }
-        }
-
         protected override void Update()
         {
             if (IsPaused)

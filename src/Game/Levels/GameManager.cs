@@ -18,7 +18,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     public CameraManager? CameraManager => LevelManager.Instance.CurrentLevel?.Cameras;
 
-    public bool IsRunning { get; private set; }
+    public bool IsRunning => PlayerManager?.GetPlayerRunnerController().IsEnable == true;
 
     private static LevelGoalController Goal => GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelGoalController;
 
@@ -27,7 +27,6 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Waits for the tap that starts the new level.</summary>
     public void Init()
     {
-        IsRunning = false;
         _hasEnded = false;
         EventChannels.StateEntered.Invoke(State.Menu);
     }
@@ -47,7 +46,6 @@ public sealed class GameManager : Singleton<GameManager>
             return;
         }
 
-        IsRunning = true;
         PlayerManager.StartPlaying();
         Energy.DecrementEnergy();
         LevelManager.Instance.LevelStarted();
@@ -58,7 +56,6 @@ public sealed class GameManager : Singleton<GameManager>
 
     public void StopGame()
     {
-        IsRunning = false;
         PlayerManager?.StopPlaying();
         Bullet.OverrideDamage(0);
         EventChannels.GameStopped.Invoke();
@@ -87,7 +84,6 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Resumes the run after a revive.</summary>
     public void ContinueGame()
     {
-        IsRunning = true;
         PlayerManager!.ContinuePlaying();
         EventChannels.GameContinued.Invoke();
         EventChannels.StateEntered.Invoke(State.InGame);
