@@ -7,18 +7,17 @@ namespace Game.Player;
 public abstract class EraWarrior : WarriorBase
 {
     private GameMode _currentGameMode;
-    private Era? _era;
 
     public int Level { get; private set; }
 
-    protected Era Era => _era ?? throw new InvalidOperationException($"{Name} is not set up.");
+    protected Era Era { get; private set; } = null!;
 
     /// <summary>The warrior table to use: the crowd's by default, overridden for enemies.</summary>
     protected virtual WarriorTypeData WarriorTypes => Era.WarriorTypeData;
 
     public void Setup(int level, Era era, GameMode gameMode)
     {
-        (_era, _currentGameMode) = (era, gameMode);
+        (Era, _currentGameMode) = (era, gameMode);
         SetLevel(level);
     }
 

@@ -110,14 +110,6 @@ public sealed class Warrior : EraWarrior
         _rotationTween = RotateBy(new Vector3(0, 360, 0), 0.2f);
     }
 
-    public override void KillTweens()
-    {
-        base.KillTweens();
-        _rotationTween.Kill();
-        _scaleTween.Kill();
-        _conveyorSequence.Kill();
-    }
-
     private void RunAlongConveyor(float seconds, Vector3 platform, Ease ease, Action onComplete)
     {
         WarriorAnimationController.StartRunningAnimation();

@@ -93,7 +93,7 @@ public abstract class WarriorBase : SceneObject, IHittable
 
     public void ToggleInvincibility(bool isInvincible) => _isInvincible = isInvincible;
 
-    public virtual void KillTweens() => _movementTween.Kill();
+    public void KillTweens() => Tween.KillAll(this);
 
     /// <summary>Starts at a random point of the clip, so that the crowd's shots don't fall together.</summary>
     public virtual void StartAttackAnimation() => WarriorAnimationController.StartAttackAnimation();
