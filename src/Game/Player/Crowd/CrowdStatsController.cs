@@ -10,16 +10,16 @@ public sealed class CrowdStatsController(CrowdRules rules)
 {
     private const StatSourceFlag Sources = StatSourceFlag.CrowdOnly;
 
-    private float _fireRateIncrease, _rangeIncrease; // by gates
-    private float _damageMultiplier, _fireRateMultiplier, _rangeMultiplier; // by the finish line
+    private float _gateFireRate, _gateRange;
+    private float _finishLineDamage, _finishLineFireRate, _finishLineRange;
 
     /// <summary>Bullets per shot.</summary>
     public int ShotCount { get; set; } = rules.ShotCount;
 
-    public float FireRate => MathF.Min(PlayerShootingSettings.Current.MaxFireRate, Scale(StatType.FireRate, _fireRateIncrease, _fireRateMultiplier));
+    public float FireRate => MathF.Min(PlayerShootingSettings.Current.MaxFireRate, Scale(StatType.FireRate, _gateFireRate, _finishLineFireRate));
 
     /// <summary>Bullet lifetime in seconds.</summary>
-    public float Range => MathF.Min(PlayerShootingSettings.Current.MaxRange, Scale(StatType.Range, _rangeIncrease, _rangeMultiplier));
+    public float Range => MathF.Min(PlayerShootingSettings.Current.MaxRange, Scale(StatType.Range, _gateRange, _finishLineRange));
 
     private static StatsCalculator Stats => StatsCalculator.Instance;
 
@@ -37,7 +37,7 @@ public sealed class CrowdStatsController(CrowdRules rules)
 
     public float ApplyDamageMultipliers(float damage) =>
         damage * (Stats.GetStatMultiplier(StatType.Damage, Sources) + Stats.GetStatMultiplier(StatType.CrowdDamageMultiplier, Sources) +
-            GetGameModeDamageMultiplier() + _damageMultiplier);
+            GetGameModeDamageMultiplier() + _finishLineDamage);
 
     public float GetGameModeDamageMultiplier() => Stats.GetGameModeDamageMultiplier(rules.GameMode, Sources);
 
@@ -50,10 +50,10 @@ public sealed class CrowdStatsController(CrowdRules rules)
         switch (upgradeType)
         {
             case UpgradeType.Range:
-                _rangeIncrease += value;
+                _gateRange += value;
                 break;
             case UpgradeType.FireRate:
-                _fireRateIncrease += value;
+                _gateFireRate += value;
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(upgradeType), upgradeType, null);
@@ -62,9 +62,9 @@ public sealed class CrowdStatsController(CrowdRules rules)
 
     public void IncreaseMultipliers(float damage, float fireRate, float range)
     {
-        _damageMultiplier += damage;
-        _fireRateMultiplier += fireRate;
-        _rangeMultiplier += range;
+        _finishLineDamage += damage;
+        _finishLineFireRate += fireRate;
+        _finishLineRange += range;
     }
 
     /// <returns>At least 0.1, so that the crowd keeps shooting after many negative gates.</returns>
