@@ -66,7 +66,8 @@ public abstract class WarriorBase : SceneObject, IHittable
         KillTweens();
         if (playFeedback)
         {
-            PlayDeathEffect();
+            DeathEffect.Take(WorldPosition + new Vector3(0, 0.5f, 0));
+            RunSounds.Current.WarriorDied.Play();
             WarriorVisualsController.DisableVisuals();
         }
         else
@@ -99,10 +100,4 @@ public abstract class WarriorBase : SceneObject, IHittable
     protected override void Update() => WarriorAnimationController.UpdateSideStep();
 
     protected virtual WarriorShooterController CreateShooterController() => new(this);
-
-    protected virtual void PlayDeathEffect()
-    {
-        DeathEffect.Take(WorldPosition + new Vector3(0, 0.5f, 0));
-        RunSounds.Current.WarriorDied.Play();
-    }
 }

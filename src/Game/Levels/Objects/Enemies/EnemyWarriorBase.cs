@@ -28,12 +28,10 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
 
-    protected virtual bool HasHealthBar => true;
-
     public virtual void Init(float health)
     {
         _health = health;
-        _healthBar = HasHealthBar ? Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health }) : null;
+        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health });
     }
 
     public abstract void Interact(IPlayer player);
@@ -79,8 +77,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
 
         ReportKill(hitInfo);
-        IsKilled = true;
-        DropLoot();
+        TryDropCurrency();
         DisableWarrior();
         if (playFeedback)
         {
@@ -90,10 +87,11 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     }
 
     /// <summary>Removes the enemy from play, after being killed or run over.</summary>
-    public virtual void DisableWarrior()
+    public void DisableWarrior()
     {
         IsKilled = true;
         _collider.Active = false;
+        KillTweens();
         WarriorAnimationController.StopAttackAnimation();
         StopMoving();
         WarriorVisualsController.DisableVisuals();
@@ -117,7 +115,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     }
 
     /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
-    public void TryDropCurrency()
+    public virtual void TryDropCurrency()
     {
         if (_cashValue == 0 || _dropCurrencyType is not (CurrencyType.Coin or CurrencyType.Diamond))
         {
@@ -130,11 +128,9 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
 
-    protected virtual void DropLoot() => TryDropCurrency();
-
     protected void CarryBomb() => WarriorVisualsController.SetWeapon(_bomb);
 
-    protected override void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
+    protected virtual void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
 
     /// <summary>Rolls the enemy miss chance and shows the "Miss" text on success.</summary>
     protected bool RollMiss()

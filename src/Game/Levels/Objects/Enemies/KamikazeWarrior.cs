@@ -4,12 +4,8 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
-public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
+public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior(Settings.RunAtPlayerSpeed)
 {
-    protected override float RunningSpeed => Settings.RunAtPlayerSpeed;
-
-    protected override float DetectionRange => Settings.PlayerDetectionRange;
-
     private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
 
     public override void Init(float health)
@@ -20,7 +16,7 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
             CarryBomb();
         }
 
-        Add(new RangeTrigger(this, DetectionRange));
+        Add(new RangeTrigger(this, Settings.PlayerDetectionRange));
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.StartAttackAnimation();
     }
