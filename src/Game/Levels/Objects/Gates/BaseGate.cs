@@ -11,7 +11,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
     private readonly GateLabel _label = new();
-    private bool _isHittable;
+    private bool _isHittable = true;
 
     protected BaseGate()
     {
@@ -39,8 +39,6 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
         _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
         UpdateFrameModel();
     }
-
-    public override void Init() => _isHittable = true;
 
     public bool IsHittable() => _isHittable;
 
