@@ -56,9 +56,9 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
 
         base.Hit(hitInfo);
-        _healthBar?.UpdateHealth(_health);
-        if (_health > 0)
+        if (!IsKilled)
         {
+            _healthBar?.UpdateHealth(_health);
             WarriorVisualsController.PlayHitScaleAnimation();
         }
     }

@@ -19,7 +19,6 @@ public sealed class HealthBar : WorldProgressBar
 
     public void UpdateHealth(float health)
     {
-        Active = health > 0;
         LocalScale = Vector3.One;
         Fill = health / MaxHealth;
     }
