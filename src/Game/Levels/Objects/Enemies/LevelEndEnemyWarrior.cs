@@ -55,7 +55,8 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         float seconds = WarriorAnimationController.StartJumpAnimation() * JumpClipFraction;
         var position = WorldPosition;
         WorldPosition = position with { X = 0 };
-        _movementTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(OnLanded);
+        _movementTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds)
+            .OnComplete(IsBoss ? WarriorAnimationController.StartIdleAnimation : StartRunning);
         if (IsBoss)
         {
             _bossAppeared.Listeners?.Invoke(this, _health);
@@ -102,17 +103,5 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         _movementTween.Kill();
         WorldPosition = WorldPosition with { Y = 0 };
         base.StartRunning();
-    }
-
-    private void OnLanded()
-    {
-        if (IsBoss)
-        {
-            WarriorAnimationController.StartIdleAnimation();
-        }
-        else
-        {
-            StartRunning();
-        }
     }
 }
