@@ -22,7 +22,7 @@ public sealed class TimeMachine : LockableSpawnable
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _levelText;
     private float _damageTaken;
-    private float _damageToLevelUp = 1;
+    private float _damageToLevelUp;
     private Tween _hourHandTween;
 
     public TimeMachine()
