@@ -46,7 +46,7 @@ public sealed class EnemyWarrior : EnemyWarriorBase
             DisableWarrior();
             if (player.GameMode == GameMode.Dungeon)
             {
-                KillNearestWarriors(player, 1, HitInfo.Lethal(this));
+                KillNearestWarriors(player, 1, killer: this);
             }
         }
     }

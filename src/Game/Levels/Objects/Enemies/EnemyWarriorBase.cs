@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -144,12 +145,28 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         return misses;
     }
 
+    /// <summary>Dies of the contact with the crowd and, unless it misses, takes the nearest warriors with it.</summary>
+    protected void TradeLives(IPlayer player, int count, SceneObject killer)
+    {
+        if (IsKilled)
+        {
+            return;
+        }
+
+        if (!RollMiss())
+        {
+            KillNearestWarriors(player, count, killer);
+        }
+
+        Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
+    }
+
     /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
-    protected void KillNearestWarriors(IPlayer player, int count, HitInfo hit)
+    protected void KillNearestWarriors(IPlayer player, int count, SceneObject killer)
     {
         while (count-- > 0 && player.GetCrowdController().FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
         {
-            victim!.Hit(hit);
+            victim!.Hit(HitInfo.Lethal(killer));
             if (!victim.IsKilled)
             {
                 return;

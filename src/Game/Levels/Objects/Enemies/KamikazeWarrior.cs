@@ -21,20 +21,8 @@ public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior(Setting
         WarriorAnimationController.StartAttackAnimation();
     }
 
-    public override void Interact(IPlayer player)
-    {
-        if (IsKilled)
-        {
-            return;
-        }
-
-        if (!RollMiss())
-        {
-            KillNearestWarriors(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1, HitInfo.Lethal(player.GetCrowdController()));
-        }
-
-        Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
-    }
+    public override void Interact(IPlayer player) =>
+        TradeLives(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1, killer: player.GetCrowdController());
 
     protected override void PlayDeathEffect()
     {

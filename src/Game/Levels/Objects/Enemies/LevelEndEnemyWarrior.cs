@@ -80,7 +80,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         }
 
         int victims = type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
-        KillNearestWarriors(player, victims, HitInfo.Lethal(player.GetCrowdController()));
+        KillNearestWarriors(player, victims, killer: player.GetCrowdController());
         if (!IsBoss)
         {
             Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
