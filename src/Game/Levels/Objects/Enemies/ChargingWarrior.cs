@@ -1,11 +1,24 @@
 using Game.Core;
+using Game.Player;
 
 namespace Game.Levels;
 
 /// <summary>An enemy that runs at the crowd from the moment it detects it, and kills warriors on contact.</summary>
-public abstract class ChargingWarrior(float speed) : EnemyWarriorBase
+public abstract class ChargingWarrior(float speed, float detectionRange, bool carriesBomb) : EnemyWarriorBase
 {
+    private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
+
     private IPlayer? _target;
+
+    public override void Init(float health)
+    {
+        base.Init(health);
+        Add(new RangeTrigger(this, detectionRange));
+        if (carriesBomb)
+        {
+            WarriorVisualsController.SetWeapon(_bomb);
+        }
+    }
 
     public override void Detected(IPlayer player)
     {

@@ -12,8 +12,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     /// <summary>Enemies are larger than the crowd's warriors, so that they can be seen from afar.</summary>
     private const float EnemyScale = 1.55f;
 
-    private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
-
     private HealthBar? _healthBar;
     private int _cashValue;
     private CurrencyType _dropCurrencyType = CurrencyType.Coin;
@@ -128,8 +126,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     }
 
     protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
-
-    protected void CarryBomb() => WarriorVisualsController.SetWeapon(_bomb);
 
     protected virtual void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
 

@@ -4,19 +4,14 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
-public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior(Settings.RunAtPlayerSpeed)
+public sealed class KamikazeWarrior(KamikazeType type)
+    : ChargingWarrior(Settings.RunAtPlayerSpeed, Settings.PlayerDetectionRange, carriesBomb: type == KamikazeType.Bomber)
 {
     private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
 
     public override void Init(float health)
     {
         base.Init(health);
-        if (type == KamikazeType.Bomber)
-        {
-            CarryBomb();
-        }
-
-        Add(new RangeTrigger(this, Settings.PlayerDetectionRange));
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.StartAttackAnimation();
     }

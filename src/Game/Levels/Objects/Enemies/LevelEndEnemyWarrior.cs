@@ -5,9 +5,9 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A wave enemy that jumps out of the portal and charges. The boss stays in place and blocks the road.</summary>
-public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior(speed: 5)
+public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type)
+    : ChargingWarrior(speed: 5, detectionRange: 10, carriesBomb: type == LevelEndEnemyType.Bomber)
 {
-    private const float DetectionRange = 10;
     private const float JumpDistance = 7;
     private const float JumpPower = 2;
     private const float JumpClipFraction = 0.9f;
@@ -38,11 +38,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         else
         {
             base.Init(health);
-            Add(new RangeTrigger(this, DetectionRange));
-            if (type == LevelEndEnemyType.Bomber)
-            {
-                CarryBomb();
-            }
         }
 
         Active = false;
