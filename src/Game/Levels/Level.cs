@@ -30,7 +30,6 @@ public sealed class Level : SceneObject
         TimeMachineManager.Init();
         Player.Init();
         Cameras.Init(Player);
-        Road.LevelEndController!.PlaceEnemies();
         SpawnablesData.Init(this);
         GameplayRuntimeConfig.CurrentEra.EraDifficulty.LevelSpawnableOverrider.Init();
         Road.BuildScenery(GameplayRuntimeConfig.CurrentEra.Theme);

@@ -15,12 +15,15 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
     private const float LevelEndPlayerMovementSpeed = 2;
     private const float ExplosionDelay = 0.2f;
 
-    private readonly List<LevelEndEnemyWarrior> _warriors = [];
-    private EnemyWavePortal _portal = null!;
     private bool _isEraLastLevel;
 
+    public EnemyWavePortal Portal { get; private set; } = null!;
+
+    /// <summary>Each joins when its <see cref="LevelEndEnemy"/> is ready.</summary>
+    public List<LevelEndEnemyWarrior> Warriors { get; } = [];
+
     /// <summary>Includes enemies still inside the portal.</summary>
-    public int AliveEnemyCount => _warriors.Count(static warrior => !warrior.IsKilled);
+    public int AliveEnemyCount => Warriors.Count(static warrior => !warrior.IsKilled);
 
     private static PlayerManager Player => GameManager.Instance.PlayerManager!;
 
@@ -29,15 +32,8 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
         var era = GameplayRuntimeConfig.CurrentEra;
         _isEraLastLevel = era.LevelSettings.IsLastLevel(LevelData.Current.currentLevelIndex);
         road.LevelEndEraGate!.Active = _isEraLastLevel;
-        _portal = Add(new EnemyWavePortal(this, Assets.Get<Model>(era.Theme.PortalPart)));
-        _portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
-    }
-
-    public override void PlaceEnemies()
-    {
-        var enemies = new List<LevelEndEnemy>();
-        LevelManager.Instance.CurrentLevel!.FindAllInTree(enemies);
-        _warriors.AddRange(enemies.Select(enemy => enemy.InitWarrior(_portal)));
+        Portal = Add(new EnemyWavePortal(this, Assets.Get<Model>(era.Theme.PortalPart)));
+        Portal.WorldPosition = road.LastSection.NodeEnd.WorldPosition - new Vector3(0, 0, _isEraLastLevel ? 5 : 1);
     }
 
     public void PortalExploded()
@@ -85,10 +81,10 @@ public sealed class EnemyWaveLevelEndController : LevelEndController
 
     private void EndWaveIfDefeated()
     {
-        if (_warriors.Count > 0 && AliveEnemyCount == 0)
+        if (Warriors.Count > 0 && AliveEnemyCount == 0)
         {
             Player.GetPlayerRunnerController().SetToConfig();
-            _portal.Explode(Player, ExplosionDelay);
+            Portal.Explode(Player, ExplosionDelay);
         }
     }
 }

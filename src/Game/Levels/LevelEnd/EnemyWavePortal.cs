@@ -48,13 +48,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 
     public void Explode(IPlayer player, float delay) => Run(ExplodeAfterDelay(player, delay));
 
-    public void Interact(IPlayer player)
-    {
-        if (!IsExploded)
-        {
-            Explode();
-        }
-    }
+    public void Interact(IPlayer player) => Explode();
 
     protected override void OnEnabled() => _vortex.RotateBy(new Vector3(0, 0, -360), 4).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
 
@@ -70,6 +64,11 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
 
     private void Explode()
     {
+        if (IsExploded)
+        {
+            return;
+        }
+
         _scaleTween.Complete();
         IsExploded = true;
         _boxCollider.Active = false;
@@ -82,7 +81,7 @@ public sealed class EnemyWavePortal : SceneObject, IInteractable, IUnhittable
     private IEnumerator<Wait> ExplodeAfterDelay(IPlayer player, float delay)
     {
         yield return Wait.Seconds(delay);
-        if (!player.IsKilled && !IsExploded)
+        if (!player.IsKilled)
         {
             Explode();
         }

@@ -6,7 +6,4 @@ namespace Game.Levels;
 public abstract class LevelEndController : SceneObject
 {
     public abstract void Init(Road road);
-
-    /// <summary>Called when the road objects stand, before their own <see cref="Spawnable.Init"/>.</summary>
-    public virtual void PlaceEnemies() { }
 }

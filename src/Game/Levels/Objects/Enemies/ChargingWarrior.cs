@@ -1,38 +1,46 @@
-using System.Numerics;
 using Game.Core;
+using Game.Player;
 
 namespace Game.Levels;
 
-/// <summary>An enemy that charges at the crowd and kills warriors on contact.</summary>
-public abstract class ChargingWarrior : EnemyWarriorBase
+/// <summary>An enemy that runs at the crowd from the moment it detects it, and kills warriors on contact.</summary>
+public abstract class ChargingWarrior(float speed, float detectionRange, bool carriesBomb) : EnemyWarriorBase
 {
-    private IPlayer? _detectedPlayer;
-    private bool _isLocked;
+    private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
-    protected abstract float RunningSpeed { get; }
+    private IPlayer? _target;
 
-    protected abstract float DetectionRange { get; }
+    public override void Init(float health)
+    {
+        base.Init(health);
+        Add(new RangeTrigger(this, detectionRange));
+        if (carriesBomb)
+        {
+            WarriorVisualsController.SetWeapon(_bomb);
+        }
+    }
 
     public override void Detected(IPlayer player)
     {
         if (!IsKilled)
         {
-            _detectedPlayer = player;
-            LockToPlayer();
+            _target = player;
+            StartRunning();
         }
     }
 
-    protected virtual void LockToPlayer()
+    protected virtual void StartRunning()
     {
-        StartRunning();
-        _isLocked = true;
+        WarriorAnimationController.SetMovementSpeed(speed);
+        WarriorAnimationController.StartRunningAnimation();
+        ForwardRunner.Register(this, speed);
     }
 
-    protected void StartRunning()
+    protected override void StopMoving()
     {
-        WarriorAnimationController.SetMovementSpeed(RunningSpeed);
-        WarriorAnimationController.StartRunningAnimation();
-        ForwardRunner.Register(this, RunningSpeed);
+        _target = null;
+        ForwardRunner.Deregister(this);
+        WarriorAnimationController.StartIdleAnimation();
     }
 
     protected override void OnEnabled() => EventChannels.GameContinued.OnValueChanged += OnLevelContinued;
@@ -41,37 +49,18 @@ public abstract class ChargingWarrior : EnemyWarriorBase
 
     protected override void Update()
     {
-        if (_isLocked)
+        if (_target != null)
         {
-            this.TurnTowards(_detectedPlayer!.GetCrowdController().WorldPosition);
+            this.TurnTowards(_target.GetCrowdController().WorldPosition);
         }
     }
 
-    protected override void OnDestroyed() => ForwardRunner.Deregister(this);
-
-    protected override void StopMoving()
-    {
-        _isLocked = false;
-        ForwardRunner.Deregister(this);
-        WarriorAnimationController.StartIdleAnimation();
-    }
-
-    /// <summary>After a revive, enemies behind the player are disabled and those in range charge again.</summary>
+    /// <summary>After a revive, the enemies that have run past the player are gone. The others run on.</summary>
     private void OnLevelContinued()
     {
-        if (IsKilled || _detectedPlayer == null)
-        {
-            return;
-        }
-
-        var player = _detectedPlayer.GetPlayerRunnerController().Object.WorldPosition;
-        if (player.Z >= WorldPosition.Z)
+        if (_target?.GetPlayerRunnerController().Object.WorldPosition.Z >= WorldPosition.Z)
         {
             DisableWarrior();
-        }
-        else if (Vector3.Distance(player, WorldPosition) <= DetectionRange)
-        {
-            LockToPlayer();
         }
     }
 }

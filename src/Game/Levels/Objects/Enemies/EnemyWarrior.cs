@@ -46,16 +46,17 @@ public sealed class EnemyWarrior : EnemyWarriorBase
             DisableWarrior();
             if (player.GameMode == GameMode.Dungeon)
             {
-                KillNearestWarriors(player, 1, HitInfo.Lethal(this));
+                KillNearestWarriors(player, 1, killer: this);
             }
         }
     }
 
     public override void Detected(IPlayer player) => StartShooting();
 
-    protected override void DropLoot()
+    /// <summary>A lucky player gets a diamond as well.</summary>
+    public override void TryDropCurrency()
     {
-        TryDropCurrency();
+        base.TryDropCurrency();
         if (StatsCalculator.Instance.RollChance(StatType.DiamondDropEnemyChance))
         {
             float credited = RunRewards.Grant(CurrencyType.Diamond, 1, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Player;
@@ -10,8 +11,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 {
     /// <summary>Enemies are larger than the crowd's warriors, so that they can be seen from afar.</summary>
     private const float EnemyScale = 1.55f;
-
-    private static readonly WeaponDefinition _bomb = new() { WeaponPrefab = "bomb", Hand = "head", LocalPositionAtHand = new(0, 0.62f, 0), Scale = 1.15f };
 
     private HealthBar? _healthBar;
     private int _cashValue;
@@ -28,12 +27,10 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
 
     protected override WarriorTypeData WarriorTypes => Era.LevelEndEnemyWarriorData;
 
-    protected virtual bool HasHealthBar => true;
-
     public virtual void Init(float health)
     {
         _health = health;
-        _healthBar = HasHealthBar ? Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health }) : null;
+        _healthBar = Add(new HealthBar(GetWarriorType().WarriorHeight) { MaxHealth = health });
     }
 
     public abstract void Interact(IPlayer player);
@@ -58,9 +55,9 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
 
         base.Hit(hitInfo);
-        _healthBar?.UpdateHealth(_health);
-        if (_health > 0)
+        if (!IsKilled)
         {
+            _healthBar?.UpdateHealth(_health);
             WarriorVisualsController.PlayHitScaleAnimation();
         }
     }
@@ -79,8 +76,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         }
 
         ReportKill(hitInfo);
-        IsKilled = true;
-        DropLoot();
+        TryDropCurrency();
         DisableWarrior();
         if (playFeedback)
         {
@@ -90,10 +86,11 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     }
 
     /// <summary>Removes the enemy from play, after being killed or run over.</summary>
-    public virtual void DisableWarrior()
+    public void DisableWarrior()
     {
         IsKilled = true;
         _collider.Active = false;
+        KillTweens();
         WarriorAnimationController.StopAttackAnimation();
         StopMoving();
         WarriorVisualsController.DisableVisuals();
@@ -117,7 +114,7 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     }
 
     /// <summary>Grants the enemy's coin or diamond drop, if it has one.</summary>
-    public void TryDropCurrency()
+    public virtual void TryDropCurrency()
     {
         if (_cashValue == 0 || _dropCurrencyType is not (CurrencyType.Coin or CurrencyType.Diamond))
         {
@@ -129,10 +126,6 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
     }
 
     protected virtual void StopMoving() => WarriorAnimationController.StopMovementAnimation();
-
-    protected virtual void DropLoot() => TryDropCurrency();
-
-    protected void CarryBomb() => WarriorVisualsController.SetWeapon(_bomb);
 
     protected virtual void PlayDeathEffect() => RunEffects.Current.EnemyDied.Take(WorldPosition + new Vector3(0, 0.8f, 0));
 
@@ -148,12 +141,28 @@ public abstract class EnemyWarriorBase : EraWarrior, IInteractable, IDetectable
         return misses;
     }
 
+    /// <summary>Dies of the contact with the crowd and, unless it misses, takes the nearest warriors with it.</summary>
+    protected void TradeLives(IPlayer player, int count, SceneObject killer)
+    {
+        if (IsKilled)
+        {
+            return;
+        }
+
+        if (!RollMiss())
+        {
+            KillNearestWarriors(player, count, killer);
+        }
+
+        Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
+    }
+
     /// <summary>Kills up to <paramref name="count"/> of the nearest warriors, stopping at an invincible one.</summary>
-    protected void KillNearestWarriors(IPlayer player, int count, HitInfo hit)
+    protected void KillNearestWarriors(IPlayer player, int count, SceneObject killer)
     {
         while (count-- > 0 && player.GetCrowdController().FormationController.TryGetClosestWarrior(WorldPosition, out var victim))
         {
-            victim!.Hit(hit);
+            victim!.Hit(HitInfo.Lethal(killer));
             if (!victim.IsKilled)
             {
                 return;

@@ -15,11 +15,10 @@ public sealed class HealthBar : WorldProgressBar
         LocalScale = Vector3.Zero; // not inactive, so that its mesh is built with the level instead of at the first hit
     }
 
-    public float MaxHealth { private get; set; } = 1;
+    public float MaxHealth { private get; set; }
 
     public void UpdateHealth(float health)
     {
-        Active = health > 0;
         LocalScale = Vector3.One;
         Fill = health / MaxHealth;
     }

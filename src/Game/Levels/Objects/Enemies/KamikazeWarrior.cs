@@ -4,41 +4,20 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>Charges once the player is in range. A bomber kills several warriors.</summary>
-public sealed class KamikazeWarrior(KamikazeType type) : ChargingWarrior
+public sealed class KamikazeWarrior(KamikazeType type)
+    : ChargingWarrior(Settings.RunAtPlayerSpeed, Settings.PlayerDetectionRange, carriesBomb: type == KamikazeType.Bomber)
 {
-    protected override float RunningSpeed => Settings.RunAtPlayerSpeed;
-
-    protected override float DetectionRange => Settings.PlayerDetectionRange;
-
     private static KamikazeEnemyData Settings => RoadObjectSettings.Current.Kamikaze;
 
     public override void Init(float health)
     {
         base.Init(health);
-        if (type == KamikazeType.Bomber)
-        {
-            CarryBomb();
-        }
-
-        Add(new RangeTrigger(this, DetectionRange));
         WarriorAnimationController.StartIdleAnimation();
         WarriorAnimationController.StartAttackAnimation();
     }
 
-    public override void Interact(IPlayer player)
-    {
-        if (IsKilled)
-        {
-            return;
-        }
-
-        if (!RollMiss())
-        {
-            KillNearestWarriors(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1, HitInfo.Lethal(player.GetCrowdController()));
-        }
-
-        Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
-    }
+    public override void Interact(IPlayer player) =>
+        TradeLives(player, type == KamikazeType.Bomber ? Settings.BomberKillCount : 1, killer: player.GetCrowdController());
 
     protected override void PlayDeathEffect()
     {

@@ -8,7 +8,7 @@ namespace Game.Levels;
 /// <summary>A trigger across the road that releases one enemy from the wave portal.</summary>
 public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteractable
 {
-    private readonly BoxCollider _boxCollider = new() { Center = new(0, 1.5f, 0) };
+    private readonly BoxCollider _boxCollider = new() { Size = new(2 * Road.HalfWidth, 3, 0.5f), Center = new(0, 1.5f, 0) };
     private LevelEndEnemyWarrior? _enemyWarrior;
     private EnemyWavePortal? _portal;
 
@@ -23,11 +23,19 @@ public sealed class LevelEndEnemy : Spawnable<LevelEndEnemySpawnData>, IInteract
     public override void Setup(SpawnData spawnData)
     {
         base.Setup(spawnData);
-        _boxCollider.Size = new Vector3(2 * Road.HalfWidth, 3, 0.5f);
         WorldPosition = WorldPosition with { X = 0 };
     }
 
-    /// <summary>Creates the enemy inside the portal. Called by the wave controller before <see cref="Spawnable.Init"/>.</summary>
+    /// <summary>Nothing comes out on a road that ends in a wall.</summary>
+    public override void Init()
+    {
+        if (LevelManager.Instance.CurrentLevel!.Road.LevelEndController is EnemyWaveLevelEndController wave)
+        {
+            wave.Warriors.Add(InitWarrior(wave.Portal));
+        }
+    }
+
+    /// <summary>Creates the enemy inside the portal.</summary>
     public LevelEndEnemyWarrior InitWarrior(EnemyWavePortal portal)
     {
         _portal = portal;

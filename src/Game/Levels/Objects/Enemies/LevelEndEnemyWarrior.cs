@@ -5,7 +5,8 @@ using Game.Player;
 namespace Game.Levels;
 
 /// <summary>A wave enemy that jumps out of the portal and charges. The boss stays in place and blocks the road.</summary>
-public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarrior
+public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type)
+    : ChargingWarrior(speed: 5, detectionRange: 10, carriesBomb: type == LevelEndEnemyType.Bomber)
 {
     private const float JumpDistance = 7;
     private const float JumpPower = 2;
@@ -16,8 +17,6 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     private static readonly HostEvent<Action<SceneObject, float>> _bossAppeared = new();
     private static readonly HostEvent<Action<float>> _bossHealthChanged = new();
 
-    private Tween _jumpTween;
-
     public static event Action<LevelEndEnemyType> LevelEndEnemyWarriorDied { add => _levelEndEnemyWarriorDied.Add(value); remove => _levelEndEnemyWarriorDied.Remove(value); }
 
     /// <summary>Raised with the boss and its full health.</summary>
@@ -25,31 +24,20 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
 
     public static event Action<float> BossHealthChanged { add => _bossHealthChanged.Add(value); remove => _bossHealthChanged.Remove(value); }
 
-    /// <summary>The boss's health is shown at the top of the screen instead.</summary>
-    protected override bool HasHealthBar => !IsBoss;
-
-    protected override float RunningSpeed => 5;
-
-    protected override float DetectionRange => 10;
-
     private bool IsBoss => type == LevelEndEnemyType.Boss;
 
     public override void Init(float health)
     {
-        base.Init(health);
         if (IsBoss)
         {
+            _health = health; // shown at the top of the screen
             WarriorVisualsController.SetModel(Era.Theme.Boss);
             LocalScale *= BossScale;
             Add(new BoxCollider { Size = new(10, 4, 0.8f), Center = new(0, 2, -0.4f) });
         }
         else
         {
-            Add(new RangeTrigger(this, DetectionRange));
-            if (type == LevelEndEnemyType.Bomber)
-            {
-                CarryBomb();
-            }
+            base.Init(health);
         }
 
         Active = false;
@@ -62,7 +50,8 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         float seconds = WarriorAnimationController.StartJumpAnimation() * JumpClipFraction;
         var position = WorldPosition;
         WorldPosition = position with { X = 0 };
-        _jumpTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds).OnComplete(OnLanded);
+        _movementTween = JumpTo(new Vector3(IsBoss ? 0 : position.X, 0, position.Z - JumpDistance), JumpPower, seconds)
+            .OnComplete(IsBoss ? WarriorAnimationController.StartIdleAnimation : StartRunning);
         if (IsBoss)
         {
             _bossAppeared.Listeners?.Invoke(this, _health);
@@ -72,7 +61,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
     public override void Hit(HitInfo hitInfo)
     {
         base.Hit(hitInfo);
-        if (IsBoss && !IsKilled)
+        if (IsBoss)
         {
             _bossHealthChanged.Listeners?.Invoke(_health);
         }
@@ -86,7 +75,7 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         }
 
         int victims = type switch { LevelEndEnemyType.Standard => 1, LevelEndEnemyType.Bomber => 3, _ => int.MaxValue };
-        KillNearestWarriors(player, victims, HitInfo.Lethal(player.GetCrowdController()));
+        KillNearestWarriors(player, victims, killer: player.GetCrowdController());
         if (!IsBoss)
         {
             Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
@@ -99,37 +88,15 @@ public sealed class LevelEndEnemyWarrior(LevelEndEnemyType type) : ChargingWarri
         {
             base.Die(hitInfo, playFeedback: false); // a wave dies without sound, or its cries would drown everything else
             PlayDeathEffect();
-            if (IsBoss)
-            {
-                _bossHealthChanged.Listeners?.Invoke(0);
-            }
-
             _levelEndEnemyWarriorDied.Listeners?.Invoke(type);
         }
     }
 
-    public override void DisableWarrior()
+    /// <summary>A jump ends where the crowd is detected.</summary>
+    protected override void StartRunning()
     {
-        _jumpTween.Kill();
-        base.DisableWarrior();
-    }
-
-    protected override void LockToPlayer()
-    {
-        _jumpTween.Kill();
+        _movementTween.Kill();
         WorldPosition = WorldPosition with { Y = 0 };
-        base.LockToPlayer();
-    }
-
-    private void OnLanded()
-    {
-        if (IsBoss)
-        {
-            WarriorAnimationController.StartIdleAnimation();
-        }
-        else
-        {
-            StartRunning();
-        }
+        base.StartRunning();
     }
 }

@@ -11,18 +11,7 @@ public class StandingWarrior : EnemyWarriorBase
         WarriorAnimationController.StartAttackAnimation(); // visual only: the shooter is never initialized
     }
 
-    public override void Interact(IPlayer player)
-    {
-        if (!IsKilled)
-        {
-            if (!RollMiss())
-            {
-                KillNearestWarriors(player, 1, HitInfo.Lethal(this));
-            }
-
-            Die(HitInfo.Lethal(player.GetCrowdController()), playFeedback: true);
-        }
-    }
+    public override void Interact(IPlayer player) => TradeLives(player, 1, killer: this);
 }
 
 /// <summary>A standing enemy with a sidestep animation driven by its X position.</summary>

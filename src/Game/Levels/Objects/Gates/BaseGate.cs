@@ -11,7 +11,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     private readonly ModelView _frame = new();
     private readonly ModelView _poles = new();
     private readonly GateLabel _label = new();
-    private bool _isHittable;
+    private bool _isHittable = true;
 
     protected BaseGate()
     {
@@ -35,12 +35,9 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
         Value = Data.RollValue();
         _label.FitTo(this);
         _label.ShowType(Data.UpgradeType);
-        _label.ShowValue(Value);
         _poles.Model = GateData.GatePoleMesh == "" ? null : Assets.Get<Model>(GateData.GatePoleMesh);
-        UpdateFrameModel();
+        ShowValue();
     }
-
-    public override void Init() => _isHittable = true;
 
     public bool IsHittable() => _isHittable;
 
@@ -53,12 +50,7 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
 
         Movement.MoveOnHit();
         Value += hitInfo.Damage;
-        if ((hitInfo.Damage > 0 && Value >= 0) || (hitInfo.Damage < 0 && Value <= 0))
-        {
-            UpdateFrameModel();
-        }
-
-        _label.ShowValue(Value);
+        ShowValue();
         HitFeedback.Play();
     }
 
@@ -89,5 +81,9 @@ public abstract class BaseGate : Spawnable<GateSpawnData>, IHittable, IInteracta
     private BaseGate? FindTwin() =>
         Parent!.Children.OfType<BaseGate>().FirstOrDefault(gate => gate._isHittable && MathF.Abs(gate.WorldPosition.Z - WorldPosition.Z) < 1);
 
-    private void UpdateFrameModel() => _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
+    private void ShowValue()
+    {
+        _frame.Model = Assets.Get<Model>(Value < 0 ? "gate_bad" : Value > 0 ? "gate_good" : "gate_neutral");
+        _label.ShowValue(Value);
+    }
 }

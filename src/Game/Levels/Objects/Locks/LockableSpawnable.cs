@@ -7,7 +7,7 @@ namespace Game.Levels;
 public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittable, IInteractable
 {
     private ChainLocker? _lock;
-    private bool _isHittable;
+    private bool _isHittable = true;
 
     protected LockableSpawnable()
     {
@@ -30,8 +30,6 @@ public abstract class LockableSpawnable : Spawnable<LockableSpawnData>, IHittabl
         {
             _lock = Add(new ChainLocker(Data.RollLockHealth()) { LocalPosition = new(0, 0, -LockDistance) });
         }
-
-        _isHittable = true;
     }
 
     public void Hit(HitInfo hitInfo)

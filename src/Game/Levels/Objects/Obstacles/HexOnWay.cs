@@ -12,7 +12,7 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
     private readonly SceneObject _visualsParent;
     private readonly Canvas _healthCanvas;
     private readonly Label _healthText;
-    private float _initialHeight = 1, _height = 1;
+    private float _initialHeight, _height;
     private int _health;
     private bool _isBumped;
     private Spawnable? _spawnableOnTop;

@@ -17,8 +17,6 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
     private readonly ObstacleSawBlade _sawBlade;
     private float _width;
     private int _hitCount;
-    private Tween _rotateTween;
-    private Tween _movementTween;
 
     public Obstacle()
     {
@@ -49,8 +47,8 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
         SetWidth(Data.OverrideRoadWidth ? Data.Width : 2 * Road.HalfWidth - RoadPadding);
         float end = (Data.OverrideRoadWidth ? Data.Width * 0.5f : Road.HalfWidth) - 1;
         _sawBlade.LocalPosition = _sawBlade.LocalPosition with { X = -end };
-        _rotateTween = _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
-        _movementTween = _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
+        _sawBlade.RotateBy(new Vector3(0, -180, 0), 0.3f).Ease(Ease.Linear).Loop(-1, LoopMode.Incremental);
+        _sawBlade.MoveLocalTo(_sawBlade.LocalPosition with { X = end }, 1)
             .AtSpeed(SawBladeMovementSpeed).Ease(Ease.InOutQuad).Loop(-1, LoopMode.Yoyo);
     }
 
@@ -69,17 +67,8 @@ public sealed class Obstacle : Spawnable<ObstacleSpawnData>
         }
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        _rotateTween.Kill();
-        _movementTween.Kill();
-    }
-
     private void Break()
     {
-        _rotateTween.Kill();
-        _movementTween.Kill();
         _sawBlade.Active = false;
         Tween.To(this, static obstacle => obstacle._width, static (obstacle, width) => obstacle.SetWidth(width), 0, 0.2f).Ease(Ease.InBack);
     }
@@ -110,6 +99,8 @@ public sealed class ObstacleSawBlade : SceneObject, IInteractable, IUnhittable
     public void SetModel(bool isLethal) => _view.Model = Assets.Get<Model>(isLethal ? "saw_blade_lethal" : "saw_blade");
 
     public void Interact(IPlayer player) => _obstacle.Interact(player);
+
+    protected override void OnDisabled() => Tween.KillAll(this);
 
     protected override void OnContact(Contact contact)
     {

@@ -13,7 +13,7 @@ public sealed class DiamondOre : LockableSpawnable
 
     private readonly List<SceneObject> _diamondTransforms = [];
     private float _health;
-    private float _maxHealth = 1;
+    private float _maxHealth;
     private int _collectedDiamondCount;
 
     public DiamondOre()

@@ -13,7 +13,7 @@ public sealed class FrozenKey : LockableSpawnable
     private readonly IceBlock _ice = new();
     private KeyType _type;
     private float _health;
-    private float _maxHealth = 1;
+    private float _maxHealth;
 
     public FrozenKey()
     {

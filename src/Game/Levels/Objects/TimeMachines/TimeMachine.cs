@@ -22,8 +22,7 @@ public sealed class TimeMachine : LockableSpawnable
     private readonly SceneObject _hourHand = new() { Name = "Hour hand", LocalPosition = new(0, 2.36f, 0.49f) };
     private readonly Label _levelText;
     private float _damageTaken;
-    private float _damageToLevelUp = 1;
-    private bool _isCollected;
+    private float _damageToLevelUp;
     private Tween _hourHandTween;
 
     public TimeMachine()
@@ -47,7 +46,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     public void SetTimeMachineLevel(int extraWarriors)
     {
-        if (_isCollected)
+        if (!IsHittable())
         {
             return;
         }
@@ -120,7 +119,6 @@ public sealed class TimeMachine : LockableSpawnable
     protected override void Remove()
     {
         base.Remove();
-        _isCollected = true;
         _progressBar.Active = false;
     }
 
@@ -131,7 +129,7 @@ public sealed class TimeMachine : LockableSpawnable
 
     private void StatChanged(StatChangeParams change)
     {
-        if (!_isCollected && change.StatType == StatType.TimeMachineStartLevel)
+        if (IsHittable() && change.StatType == StatType.TimeMachineStartLevel)
         {
             WarriorLevel += (int)MathF.Round(change.Value);
             RefreshWarriorLevels();

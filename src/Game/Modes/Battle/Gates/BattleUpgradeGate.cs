@@ -7,11 +7,7 @@ public sealed class BattleUpgradeGate : BaseGate
 {
     protected override GateData GateData => BattleLevelManager.Instance.Battle.GateData;
 
-    public override void Init()
-    {
-        base.Init();
-        this.StartApproach();
-    }
+    public override void Init() => this.StartApproach();
 
     protected override void Disappear() => this.ShrinkAway();
 }
