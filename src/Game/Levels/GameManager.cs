@@ -96,7 +96,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="EndGame(RunResult, float)"/>
     public void EndGame(SectionType sectionType, float delay) => EndGame(Goal.GetResult(sectionType), delay);
 
-    /// <param name="delay">Seconds until the result is shown. It is saved at once, that of the very first level then.</param>
+    /// <param name="delay">Seconds until the result is shown. It is saved at once, but that of the very first level only then.</param>
     public void EndGame(RunResult result, float delay)
     {
         if (_hasEnded)

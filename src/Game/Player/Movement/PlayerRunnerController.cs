@@ -197,8 +197,8 @@ public sealed class PlayerRunnerController : Component
         float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
         float step = (_inputVelocity + omega * _inputValue) * Host.FixedSeconds;
         float next = (_inputValue + step) * decay;
-        bool isAtRest = _inputValue < 0 == next > 0;
-        _inputVelocity = isAtRest ? 0 : (_inputVelocity - omega * step) * decay;
-        _inputValue = isAtRest ? 0 : next;
+        bool isPastRest = _inputValue < 0 ? next > 0 : next <= 0;
+        _inputVelocity = isPastRest ? 0 : (_inputVelocity - omega * step) * decay;
+        _inputValue = isPastRest ? 0 : next;
     }
 }
