@@ -110,7 +110,7 @@ public sealed class WallTests
             useConstantHexReward = true,
             hexReward = 3,
             hexHealthIncreaseConfig = _fiveMorePerLayer,
-            hexOffsetsX = [-2, 2],
+            hexOffsetsX = [-1.5f, 1.5f],
         };
         GameplayRuntimeConfig.CurrentEra.LevelEndHexData = new()
         {

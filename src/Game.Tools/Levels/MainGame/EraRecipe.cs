@@ -17,7 +17,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
     /// One letter per row: S a signature; R, G and H a draw from <see cref="Recruits"/>, <see cref="Gates"/> and <see cref="Hazards"/>; L loot.
     /// Neighbouring roads have different ones.
     /// </summary>
-    private static readonly string[] _rhythms = ["RGRLSGRHGR", "GRLRHGSRRG", "LRSGRRGHRG", "RSGRLHRGRG"];
+    private static readonly string[] _rhythms = ["RGRLSGRHGR", "GRLRHGSRRG", "LRSGRRGHRG", "RSGRLHRGRG", "SRRGHRGLGR"];
 
     /// <summary>Short, because a wave follows the road.</summary>
     private static readonly string[] _hardRhythms = ["RLGSRHG", "GRLRSHR", "LRGHRSG"];

@@ -11,7 +11,7 @@ namespace Game.Tools;
 internal sealed class EraRoad(Era era, int level) : RoadBuilder
 {
     public const float GateX = 2.5f;
-    public const float EdgeX = 3.5f; // out of reach of a crowd in the middle of the road
+    public const float EdgeX = 3.9f; // out of reach of a crowd in the middle of the road
 
     private const float RowDistance = 16;
     private const float SawX = 4.1f, SawWidth = 2.4f; // leaves a way past for the largest crowd
@@ -22,7 +22,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
 
     private readonly Rng _rng = new(era.Number * 1000 + level);
     private readonly UpgradeType[] _gateTypes =
-        level % 2 == 0 ? [UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income] : [UpgradeType.FireRate, UpgradeType.Income, UpgradeType.Range];
+        level % 2 == 0 ? [UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income] : [UpgradeType.Range, UpgradeType.FireRate, UpgradeType.Income];
 
     private int _gatePairs;
 

@@ -14,7 +14,7 @@ internal static class GateRows
     {
         road.Coins(road.OtherSide, size: 3);
         road.Z += CoinsBeforeGate;
-        road.Gates(1.3f, 0.1f);
+        road.Gates(1.3f, 0.3f);
     }
 
     /// <summary>A large gain, or a loss with plenty of coins before it.</summary>
@@ -47,7 +47,7 @@ internal static class GateRows
     /// <summary>Little time to read them.</summary>
     public static void RisingGates(EraRoad road)
     {
-        var (better, other) = road.Gates(1.3f, 0.1f);
+        var (better, other) = road.Gates(1.3f, 0.3f);
         better.Emerge();
         other.Emerge();
     }
@@ -58,7 +58,7 @@ internal static class GateRows
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, road.Side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, road.OtherSide * 2.9f);
         road.Z += 7;
-        road.Gates(1.3f, 0.2f);
+        road.Gates(1.3f, 0.3f);
     }
 
     /// <summary>The best gate in the game, behind guards.</summary>

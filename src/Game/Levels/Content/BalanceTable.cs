@@ -31,11 +31,8 @@ public sealed class BalanceTable
     /// <summary>The health of the wall's first block. A block pays as many coins as it has health.</summary>
     public float HexStartHealth;
 
-    /// <summary>How much more health the second layer's blocks have.</summary>
+    /// <summary>How much more health the blocks of each further layer have.</summary>
     public float HexHealthIncrease;
-
-    /// <summary>Ratio of each further increase to the one before.</summary>
-    public float HexIncreaseGrowth;
 
     /// <summary>Number of layers. Those of the era before stand in front of them.</summary>
     public int HexLayers;
@@ -43,8 +40,8 @@ public sealed class BalanceTable
     /// <summary>Metres from one layer to the next.</summary>
     public float HexDistance;
 
-    /// <summary>Where the blocks of a layer stand across the road. The eras take the rows in turn.</summary>
-    public List<List<float>> HexOffsetsX = [];
+    /// <summary>Where the blocks of a layer stand across the road.</summary>
+    public List<float> HexOffsetsX = [];
 
     /// <summary>A gate's value for one more shot a second, one more second of range, or twice the coins.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];
