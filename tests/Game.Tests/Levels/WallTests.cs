@@ -110,7 +110,7 @@ public sealed class WallTests
             useConstantHexReward = true,
             hexReward = 3,
             hexHealthIncreaseConfig = _fiveMorePerLayer,
-            hexOffsetsX = [-1.5f, 1.5f],
+            hexOffsetsX = [-0.9f, 0.9f],
         };
         GameplayRuntimeConfig.CurrentEra.LevelEndHexData = new()
         {

@@ -42,9 +42,12 @@ internal sealed class LanePicker(SceneObject level, PlayerManager player, bool i
         return _x;
     }
 
-    /// <summary>Digs into a single column of the wall: every other block costs fire that depth needs.</summary>
-    private float PickColumn(HexagonLevelEndController wall) =>
-        isCareless ? _x : wall.Layers[0].Hexagons.Select(static block => block.WorldPosition.X).MinBy(x => MathF.Abs(x - _x));
+    /// <summary>Digs into the wall's middle column, where the whole crowd fits. The next era's stands elsewhere.</summary>
+    private float PickColumn(HexagonLevelEndController wall)
+    {
+        var layer = isCareless ? null : wall.Layers.FirstOrDefault(layer => layer.WorldPosition.Z > player.WorldPosition.Z);
+        return layer?.Hexagons.Select(static block => block.WorldPosition.X).MinBy(MathF.Abs) ?? _x;
+    }
 
     private float FindBestLane()
     {

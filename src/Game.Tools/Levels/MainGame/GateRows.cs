@@ -14,28 +14,28 @@ internal static class GateRows
     {
         road.Coins(road.OtherSide, size: 3);
         road.Z += CoinsBeforeGate;
-        road.Gates(1.3f, 0.3f);
+        road.Gates(1.3f, 0.5f);
     }
 
     /// <summary>A large gain, or a loss with plenty of coins before it.</summary>
     public static void RedGate(EraRoad road)
     {
-        road.Coins(road.OtherSide, size: 6);
+        road.Coins(road.OtherSide, size: 10);
         road.Z += CoinsBeforeGate;
         road.Gates(1.5f, -1);
     }
 
     /// <summary>A large gain behind boards that throw back a crowd too weak to break them.</summary>
-    public static void Boards(EraRoad road) => road.Gates(1.5f, 0.2f, new LockedGateSpawnData
+    public static void Boards(EraRoad road) => road.Gates(1.5f, 0.4f, new LockedGateSpawnData
     {
-        MaxHealth = road.CountHits(0.8f),
+        MaxHealth = road.CountHits(1),
         lockedGateType = road.Pick(LockedGateType.Brick, LockedGateType.Wood),
     });
 
     /// <summary>A modest gain, or one that is rolled anew in every run.</summary>
     public static void Gamble(EraRoad road)
     {
-        var gamble = road.Gates(1.3f, 0.3f).Better;
+        var gamble = road.Gates(1.3f, 0.5f).Better;
         gamble.IsRandomValue = true;
         gamble.RandomValueRange = new Vector2(road.GetValue(0.1f), road.GetValue(2));
     }
@@ -47,7 +47,7 @@ internal static class GateRows
     /// <summary>Little time to read them.</summary>
     public static void RisingGates(EraRoad road)
     {
-        var (better, other) = road.Gates(1.3f, 0.3f);
+        var (better, other) = road.Gates(1.3f, 0.5f);
         better.Emerge();
         other.Emerge();
     }
@@ -58,7 +58,7 @@ internal static class GateRows
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, road.Side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, road.OtherSide * 2.9f);
         road.Z += 7;
-        road.Gates(1.3f, 0.3f);
+        road.Gates(1.3f, 0.5f);
     }
 
     /// <summary>The best gate in the game, behind guards.</summary>

@@ -20,13 +20,6 @@ internal static class RecruitRows
         road.Loot(road.OtherSide);
     }
 
-    public static void RecruitOrGate(EraRoad road)
-    {
-        road.Gate(road.Pick(UpgradeType.Range, UpgradeType.Income), 0.5f, road.OtherSide);
-        road.Z += 1; // a machine is deeper than a gate, and nobody should get both
-        road.Machine(road.Side);
-    }
-
     public static void GuardedVeterans(EraRoad road)
     {
         road.Guard(road.Side * 2.5f);
@@ -76,10 +69,10 @@ internal static class RecruitRows
     /// <summary>A wall forces an early choice: warriors, or a gate.</summary>
     public static void Fork(EraRoad road)
     {
-        road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, 0);
+        road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, road.Side * 0.4f);
         road.Z += 6;
         road.Machine(road.Side);
-        road.Gate(UpgradeType.FireRate, 0.7f, road.OtherSide);
+        road.Gate(road.Pick(UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income), 0.7f, road.OtherSide);
     }
 
     /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd stays small.</summary>

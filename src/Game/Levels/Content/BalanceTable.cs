@@ -40,8 +40,8 @@ public sealed class BalanceTable
     /// <summary>Metres from one layer to the next.</summary>
     public float HexDistance;
 
-    /// <summary>Where the blocks of a layer stand across the road.</summary>
-    public List<float> HexOffsetsX = [];
+    /// <summary>Where the blocks of a layer stand across the road. The eras take the rows in turn.</summary>
+    public List<List<float>> HexOffsetsX = [];
 
     /// <summary>A gate's value for one more shot a second, one more second of range, or twice the coins.</summary>
     public Dictionary<UpgradeType, float> GateDividers = [];

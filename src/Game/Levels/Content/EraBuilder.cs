@@ -41,7 +41,7 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
             DiamondOreHealth = balance.DiamondOreHealth * strength,
             FrozenCommonKeyHealth = balance.FrozenCommonKeyHealth * strength,
             FrozenRareKeyHealth = balance.FrozenRareKeyHealth * strength,
-            LevelEndHexData = BuildHexagons(source, strength),
+            LevelEndHexData = BuildHexagons(source, number, strength),
             WarriorTypeData = BuildWarriors(source.Theme.Warriors, source.Theme.Skins, source.Theme.Weapons, damage),
             LevelEndEnemyWarriorData = BuildWarriors(source.Theme.Enemies, [_enemySkin], source.Theme.Weapons, damage),
             IdlePanelData = BuildUpgrades(source.IsHard, strength),
@@ -68,13 +68,13 @@ internal sealed class EraBuilder(BalanceTable balance, List<GameContent.Timeline
 
     private static List<float> Scale(IEnumerable<int> values, float scale) => [.. values.Select(value => MathF.Round(value * scale))];
 
-    private LevelEndHexData BuildHexagons(GameContent.EraRow row, float strength) => new()
+    private LevelEndHexData BuildHexagons(GameContent.EraRow row, int number, float strength) => new()
     {
         length = row.IsHard ? 0 : balance.HexLayers,
         zOffset = balance.HexDistance,
         hexStartHealth = balance.HexStartHealth * strength,
         hexHealthIncreaseConfig = [new IncreaseByLevelData(0, balance.HexLayers, balance.HexHealthIncrease * strength)],
-        hexOffsetsX = balance.HexOffsetsX,
+        hexOffsetsX = balance.HexOffsetsX[number % balance.HexOffsetsX.Count],
         Color = row.Theme.Hexagon,
     };
 

@@ -14,7 +14,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private readonly ModelView _view = new() { Model = Assets.Get<Model>("hex_block") };
     private readonly SceneObject _meshParent;
     private readonly SceneObject _diamond;
-    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 3.3f, Center = new(0, 1, 0) };
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 2.9f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
     private int _value;
@@ -29,7 +29,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         Components = [_capsuleCollider];
         Children =
         [
-            _meshParent = new SceneObject { Name = "Mesh", LocalScale = new(0.95f, 1, 0.65f), Components = [_view] }, // about as wide and deep as the collider
+            _meshParent = new SceneObject { Name = "Mesh", LocalScale = new(0.85f, 1, 0.65f), Components = [_view] }, // about as wide and deep as the collider
             _diamond = new SceneObject
             {
                 Name = "Diamond",

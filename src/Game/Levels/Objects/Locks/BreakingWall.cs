@@ -15,7 +15,7 @@ public sealed class BreakingWall : SceneObject
     /// <summary>Where the gate's sign is, which the parts fly away from.</summary>
     private static readonly Vector3 _center = new(0, 1.9f, -0.8f);
 
-    private readonly List<SceneObject> _activeParts = [];
+    private List<SceneObject> _activeParts = [];
     private readonly float _thresholdForEachPart;
     private int _removedPartCount;
 
@@ -48,11 +48,8 @@ public sealed class BreakingWall : SceneObject
     }
 
     /// <summary>The parts fall roughly in order of their distance from the middle of the road.</summary>
-    protected override void OnCreated()
-    {
-        var order = _activeParts.ToDictionary(static part => part, static part => part.WorldPosition.LengthSquared() + 3 * Rng.Shared.NextFloat());
-        _activeParts.Sort((a, b) => order[a].CompareTo(order[b]));
-    }
+    protected override void OnCreated() =>
+        _activeParts = [.. _activeParts.OrderBy(static part => part.WorldPosition.LengthSquared() + 3 * Rng.Shared.NextFloat())];
 
     /// <summary>Pushes the part off its center, so that it spins, and away from the sign.</summary>
     private static void LaunchPart(SceneObject part, bool isDestroyed)
