@@ -59,8 +59,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         (_hexMaxHealth, _value, _layerIndex) = (health, (int)MathF.Round(reward), layerIndex);
         _view.Tint = color;
         RefreshHealth();
+        _capsuleCollider.Center = _capsuleCollider.Center with { X = edge * _capsuleCollider.Height / 2 };
         _capsuleCollider.Height *= edge == 0 ? 1 : 2;
-        _capsuleCollider.Center = _capsuleCollider.Center with { X = 2 * edge };
     }
 
     public void EnableDiamond() => _diamond.Active = true;
