@@ -14,7 +14,7 @@ internal static class GateRows
     {
         road.Coins(road.OtherSide, size: 3);
         road.Z += CoinsBeforeGate;
-        road.Gates(1.3f, 0.5f);
+        road.Gates();
     }
 
     /// <summary>A large gain, or a loss with plenty of coins before it.</summary>
@@ -35,7 +35,7 @@ internal static class GateRows
     /// <summary>A modest gain, or one that is rolled anew in every run.</summary>
     public static void Gamble(EraRoad road)
     {
-        var gamble = road.Gates(1.3f, 0.5f).Better;
+        var gamble = road.Gates().Better;
         gamble.IsRandomValue = true;
         gamble.RandomValueRange = new Vector2(road.GetValue(0.1f), road.GetValue(2));
     }
@@ -47,7 +47,7 @@ internal static class GateRows
     /// <summary>Little time to read them.</summary>
     public static void RisingGates(EraRoad road)
     {
-        var (better, other) = road.Gates(1.3f, 0.5f);
+        var (better, other) = road.Gates();
         better.Emerge();
         other.Emerge();
     }
@@ -58,7 +58,7 @@ internal static class GateRows
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Backward }, road.Side * 2.9f);
         road.Add(new ConveyorSpawnData { ConveyorType = ConveyorType.Forward }, road.OtherSide * 2.9f);
         road.Z += 7;
-        road.Gates(1.3f, 0.5f);
+        road.Gates();
     }
 
     /// <summary>The best gate in the game, behind guards.</summary>

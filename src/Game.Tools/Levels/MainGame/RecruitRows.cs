@@ -66,7 +66,7 @@ internal static class RecruitRows
         road.Coins(road.OtherSide);
     }
 
-    /// <summary>A wall forces an early choice: warriors, or a gate.</summary>
+    /// <summary>A wall forces an early choice: warriors, or a gate. Whoever runs in the middle gets the gate.</summary>
     public static void Fork(EraRoad road)
     {
         road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, road.Side * 0.4f);
