@@ -23,7 +23,7 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
     private static readonly string[] _hardRhythms = ["RLGSRHG", "GRLRSHR", "LRGHRSG"];
 
     /// <summary>The very first level has only what anybody can read.</summary>
-    private static readonly Row[] _tutorial = [Recruit, Recruit, XpStation, Recruit, TwoGates, Recruit, Recruit];
+    private static readonly Row[] _tutorial = [Recruit, Recruit, Recruit, TwoGates, XpStation, Recruit, Recruit];
 
     private static readonly Row[] _loot = [XpStation, Vault, Pillars];
 

@@ -16,7 +16,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     private const float RowDistance = 16;
     private const float SawX = 4.1f, SawWidth = 2.4f; // leaves a way past for the largest crowd
     private const float NearX = 1.7f; // within reach from the middle, for players of the first era who don't steer yet
-    private const int NearMachines = 3;
+    private const int NearMachines = 2;
     private const int MaxPedestalHits = 40; // a second
     private const int FirstGateValue = 100;
 

@@ -20,7 +20,7 @@ internal static class GateRows
     /// <summary>A large gain, or a loss with plenty of coins before it.</summary>
     public static void RedGate(EraRoad road)
     {
-        road.Coins(road.OtherSide, size: 10);
+        road.Coins(road.OtherSide, size: 6);
         road.Z += CoinsBeforeGate;
         road.Gates(1.5f, -1);
     }

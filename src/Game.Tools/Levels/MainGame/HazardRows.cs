@@ -38,13 +38,16 @@ internal static class HazardRows
         road.Coins(road.OtherSide);
     }
 
-    /// <summary>A line across the road that is open at one end.</summary>
+    /// <summary>A line across the road that is open at one end. Coins reward those who break through.</summary>
     public static void Phalanx(EraRoad road)
     {
         foreach (float x in (float[])[-0.6f, 0.8f, 2.2f, 3.6f])
         {
             road.Guard(road.OtherSide * x);
         }
+
+        road.Z += 3;
+        road.Coins(road.OtherSide, size: 3);
     }
 
     public static void Dancers(EraRoad road)
@@ -81,7 +84,6 @@ internal static class HazardRows
 
     public static void Slalom(EraRoad road)
     {
-        road.Z += 8;
         road.Coins(road.Side);
         road.Saw(road.OtherSide);
         road.Z += 16;

@@ -35,8 +35,11 @@ internal static class RecruitRows
         road.Machine(road.OtherSide);
     }
 
+    /// <summary>Whoever takes the coins has to be quick to get past the saw.</summary>
     public static void RecruitBesideSaw(EraRoad road)
     {
+        road.Coins(road.OtherSide, size: 2);
+        road.Z += 6;
         road.Machine(road.Side);
         road.Saw(road.OtherSide);
         road.Z += 8;
@@ -69,8 +72,8 @@ internal static class RecruitRows
     /// <summary>A wall forces an early choice: warriors, or a gate. Whoever runs in the middle gets the gate.</summary>
     public static void Fork(EraRoad road)
     {
-        road.Add(new WallSpawnData { Length = 10, Thickness = 0.4f }, road.Side * 0.4f);
-        road.Z += 6;
+        road.Add(new WallSpawnData { Length = 6, Thickness = 0.4f }, road.Side * 0.4f);
+        road.Z += 4;
         road.Machine(road.Side);
         road.Gate(road.Pick(UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income), 0.7f, road.OtherSide);
     }
