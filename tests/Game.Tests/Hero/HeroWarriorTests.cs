@@ -56,19 +56,24 @@ public sealed class HeroWarriorTests
     }
 
     [Fact]
-    public void TheHeroicSetStrikesTheWallLayerByLayerFromTheFinishLine()
+    public void TheHeroicSetStrikesTheWallLayerByLayerUntilTheCrowdIsLost()
     {
         using var game = TestGame.OnEmptyRoad(era: 3);
         HeroSaves.Wear("heroic");
         game.StartRun();
         game.StopMoving();
-        game.Crowd.KillAll(playFeedback: false); // the wave strikes without a hero too
+        game.Crowd.Heroes[0].Hit(HitInfo.Lethal(null)); // the wave strikes without a hero too
         var layers = game.Wall.Layers;
         var healths = layers.Select(static layer => layer.Hexagons[0].HexHealth).ToList();
         game.Player.ChangeSection(SectionType.LevelEndShooter);
 
         game.Wait(0.25f);
-        Assert.Equal(2, layers.Index().Count(layer => layer.Item.Hexagons[0].HexHealth < healths[layer.Index]));
+        Assert.Equal(2, CountStruckLayers());
+        game.Crowd.KillAll(playFeedback: false);
+        game.Wait(0.5f);
+        Assert.Equal(2, CountStruckLayers());
+
+        int CountStruckLayers() => layers.Index().Count(layer => layer.Item.Hexagons[0].HexHealth < healths[layer.Index]);
     }
 
     [Fact]

@@ -106,6 +106,20 @@ public sealed class RunnerTests
         Assert.Equal(z, game.Player.WorldPosition.Z, 1e-3f);
     }
 
+    [Fact]
+    public void ACrowdThatHasShrunkGetsMoreRoomToSteerBehindABelt()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.Crowd.IncreaseWarriorCount(30);
+        game.StartRun();
+        game.Wait(0.3f);
+        float limit = game.Runner.MovementBounds.Y;
+        game.Crowd.Warriors.Skip(1).ToList().ForEach(static warrior => warrior.Hit(HitInfo.Lethal(null)));
+        game.Spawn<Conveyor>(new ConveyorSpawnData(), z: game.Player.WorldPosition.Z + 6);
+        game.Wait(2);
+        Assert.True(game.Runner.MovementBounds.Y > limit + 0.3f);
+    }
+
     [Theory]
     [InlineData(3, 2)]
     [InlineData(100, 0)]

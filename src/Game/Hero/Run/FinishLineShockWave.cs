@@ -31,6 +31,11 @@ public sealed class FinishLineShockWave : Component
         foreach (var layer in layers)
         {
             yield return Wait.Seconds(SecondsPerLayer);
+            if (!GameManager.Instance.IsRunning)
+            {
+                yield break;
+            }
+
             foreach (var hexagon in layer.Hexagons)
             {
                 hexagon.Hit(new HitInfo(damage, Crowd), punchMultiplier: 3);

@@ -110,8 +110,12 @@ public sealed partial class CrowdController : SceneObject
     public void UpdateFormation()
     {
         FormationController.AdjustCrowdPositions();
-        RadiusChanged?.Invoke(FormationController.GetRadius(Warriors.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
+        UpdateRadius();
     }
+
+    /// <summary>Losses alone don't change it.</summary>
+    public void UpdateRadius() =>
+        RadiusChanged?.Invoke(FormationController.GetRadius(Warriors.Count + FormationController.GetCompanionCount(CompanionPlace.Middle)));
 
     /// <summary>Excludes companions who are no fighters, such as pets.</summary>
     public int GetAliveWarriorCount() => Warriors.Count + Companions.Count(static companion => companion is EliteWarrior);

@@ -48,14 +48,18 @@ public sealed class PlayerRunnerController : Component
         SetToConfig();
     }
 
-    /// <summary>Ends what conveyors did to the speeds.</summary>
-    public void SetToDefault() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed);
+    /// <summary>Ends what conveyors did to the speeds, and gives a crowd that has shrunk more room to steer.</summary>
+    public void SetToDefault()
+    {
+        ResetSpeeds();
+        ((PlayerBase)Object).GetCrowdController().UpdateRadius();
+    }
 
     /// <summary>Ends what a wave did, too.</summary>
     public void SetToConfig()
     {
         DefaultVerticalMovementSpeed = Settings.playerSpeed;
-        SetToDefault();
+        ResetSpeeds();
     }
 
     /// <summary>Keeps the crowd between two horizontal positions until <see cref="ResetMovementBounds"/> is called with the same ones.</summary>
@@ -135,6 +139,8 @@ public sealed class PlayerRunnerController : Component
         _boundsTween.Kill();
         _bumpTween.Kill();
     }
+
+    private void ResetSpeeds() => (PlayerVerticalSpeed, PlayerHorizontalSpeed) = (DefaultVerticalMovementSpeed, Settings.SidewaysSpeed);
 
     private void UpdateBounds()
     {
