@@ -637,7 +637,7 @@ WORLDS = {
         sky=('#3fb8d8', '#d8ffd8', '#b0ecc0'), road=[base, glyphs], fence=TORCHES, ground=MEADOW,
         things=[pyramid(9.5, 6.0, 4), totem, group((palm, 0, 0, 1.3), (palm, 1.8, .9, .9)), group((round_tree, 0, 0, 1.3),)]),
     'magic': dict(
-        colours=dict(road='#cfb8f6', mark='#bb9fee', fence='#ffffff', fence2='#b06aff', ground='#8a7af0', patch='#a898ff', leaf='#5fe0b0', cap='#ff6ab4', crystal='#5fe8ff', rock='#7a68c8', wall='#f0e6ff', roof='#ff8ad0', inlay='#fff0a0'),
+        colours=dict(road='#cfb8f6', mark='#bb9fee', fence='#ffffff', fence2='#b06aff', ground='#8a7af0', patch='#a898ff', leaf='#5fe0b0', cap='#ff6ab4', crystal='#ffb8f4', rock='#7a68c8', wall='#f0e6ff', roof='#ff8ad0', inlay='#fff0a0'),
         sky=('#6a5af5', '#ffc8f5', '#e0b8ff'), road=[base, runes], fence=CRYSTALS, ground=MEADOW,
         things=[group((mushroom, 0, 0, 1.5), (mushroom, 1.9, -.5, .8)), group((crystals, 0, 0, 1.2),), floating_island, tower(1.3, 7.0)]),
     'cyberpunk': dict(

@@ -22,7 +22,7 @@ SHOTS = {
     'shuriken': ('#2a1f48', [('#ffffff', 0, .5, .15, .1), ('#ffffff', 0, .15, .5, .1)]),
     'magic': ('#7a2ff0', [('#ffffff', 0, .85, .14, .11)]),
     'laser': ('#00c8f0', [('#ffffff', 0, 1.15, .13, .1)]),
-    'enemy': ('#ff2f1a', [('#33202e', 0, .48, .48, .48)]),      # burning coal: in plain red it would look like a ruby to collect
+    'enemy': ('#ff2f1a', [('#ffb42e', 0, .54, .54, .54)]),      # a ball of fire: in plain red it would look like a ruby to collect
 }
 ROUND = {'shot_stone', 'shot_cannonball', 'shot_enemy'}
 ENEMY_RIM = .16

@@ -32,10 +32,10 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Prehistoric] = new([Pillars, RecruitOnPedestal], [Recruit, RecruitOnPedestal, DriftingRecruit], [TwoGates, SlidingGate, Boards], [Shooters, Patrol]),
 
         // Everything rises from the sand.
-        [EraType.Egypt] = new([RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, Fork], [RedGate, Boards, TwoGates], [Shooters, Phalanx, Patrol]),
+        [EraType.Egypt] = new([RisingRecruit, Ambush, RisingGates], [RecruitOrLoot, RecruitBesideSaw, RecruitOrGate], [RedGate, Boards, TwoGates], [Shooters, Phalanx, Patrol]),
 
         // Shield walls with one gap.
-        [EraType.Spartan] = new([Phalanx, Stampede], [GuardedVeterans, RecruitBesideSaw, Fork, RecruitOrLoot], [RedGate, TwoGates, SlidingGate], [Shooters, Slalom, Patrol]),
+        [EraType.Spartan] = new([Phalanx, Stampede], [GuardedVeterans, RecruitBesideSaw, RecruitOrGate, RecruitOrLoot], [RedGate, TwoGates, SlidingGate], [Shooters, Slalom, Patrol]),
 
         // Castle walls, barred gates and chains.
         [EraType.Medieval] = new([Fork, Boards, Vault], [ChainedVeterans, RecruitOrLoot, RecruitBesideSaw], [RedGate, TwoGates, Boards], [Shooters, Phalanx, Patrol]),
@@ -47,31 +47,31 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
         [EraType.Renaissance] = new([Belts, Bumper], [RecruitOnPedestal, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [RedGate, TwoGates, Boards], [Shooters, Slalom, Phalanx]),
 
         // Raiders charge while the crew comes by boat.
-        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, Fork], [Boards, RedGate, TwoGates], [Shooters, Phalanx, Patrol]),
+        [EraType.Viking] = new([Ferry, Stampede, Boards], [RecruitOrLoot, GuardedVeterans, RecruitBesideSaw, RecruitOrGate], [Boards, RedGate, TwoGates], [Shooters, Phalanx, Patrol]),
 
         // Blades and sidestepping duellists.
-        [EraType.Samurai] = new([Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, Fork], [RedGate, TwoGates, Boards], [Dancers, Phalanx, Shooters]),
+        [EraType.Samurai] = new([Slalom, Dancers], [DodgingRecruit, RecruitOrLoot, GuardedVeterans, RecruitOrGate], [RedGate, TwoGates, Boards], [Dancers, Phalanx, Shooters]),
 
         // Gunfights and the second revolver.
-        [EraType.Cowboy] = new([DoubleShot, Patrol], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, Fork], [Gamble, RedGate, TwoGates], [Patrol, Shooters]),
+        [EraType.Cowboy] = new([DoubleShot, Patrol], [RecruitOrLoot, DodgingRecruit, DriftingRecruit, RecruitOrGate], [Gamble, RedGate, TwoGates], [Patrol, Shooters]),
 
         // Traffic lanes and moving walkways.
         [EraType.Modern] = new([Fork, Belts, Bombers], [RecruitBesideSaw, RecruitOrLoot, DriftingRecruit], [RedGate, Boards, TwoGates], [Slalom, Phalanx, Patrol]),
 
         // The casino and its safe.
-        [EraType.Mafia] = new([Gamble, Vault], [ChainedVeterans, GuardedVeterans, Fork, RecruitOrLoot], [Gamble, Boards, RedGate], [Shooters, Ambush]),
+        [EraType.Mafia] = new([Gamble, Vault], [ChainedVeterans, GuardedVeterans, RecruitOrGate, RecruitOrLoot], [Gamble, Boards, RedGate], [Shooters, Ambush]),
 
         // Temple traps and offerings on pedestals.
-        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [DriftingRecruit, Fork, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, TwoGates], [Dancers, Phalanx, Ambush]),
+        [EraType.Maya] = new([RecruitOnPedestal, Slalom, Pillars], [DriftingRecruit, RecruitOrGate, RecruitOrLoot, GuardedVeterans], [RedGate, Boards, TwoGates], [Dancers, Phalanx, Ambush]),
 
         // Nothing stays where it was.
-        [EraType.Magic] = new([DodgingRecruit, SlidingGate], [Fork, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers, Ambush]),
+        [EraType.Magic] = new([DodgingRecruit, SlidingGate], [RecruitOrGate, DriftingRecruit, RecruitBesideSaw, ChainedVeterans], [TwoGates, Gamble, RedGate], [Slalom, Dancers, Ambush]),
 
         // Fast, with everything in motion.
         [EraType.Cyberpunk] = new([SlidingGate, Belts], [DriftingRecruit, RecruitBesideSaw, DodgingRecruit, RecruitOrLoot], [Boards, TwoGates, RedGate], [Slalom, Dancers, Patrol]),
 
         // Boarding parties and mines.
-        [EraType.Space] = new([Ferry, Bombers], [Fork, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, TwoGates], [Stampede, Bombers, Dancers]),
+        [EraType.Space] = new([Ferry, Bombers], [RecruitOrGate, DriftingRecruit, RecruitOrLoot, ChainedVeterans], [SlidingGate, RedGate, TwoGates], [Stampede, Bombers, Dancers]),
     };
 
     /// <summary>Draws one road's rows. No row repeats until its pool is used up.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Levels;
 using Game.Player;
 
@@ -69,13 +70,20 @@ internal static class RecruitRows
         road.Coins(road.OtherSide);
     }
 
-    /// <summary>A wall forces an early choice: warriors, or a gate. Whoever runs in the middle gets the gate.</summary>
+    /// <summary>Too far apart for a crowd to take both.</summary>
+    public static void RecruitOrGate(EraRoad road)
+    {
+        road.Machine(road.Side);
+        var gate = road.Gate(road.Pick(UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income), 0.7f, road.OtherSide);
+        (gate.position, gate.scale) = (gate.position with { X = road.OtherSide * 3.2f }, new Vector3(0.8f));
+    }
+
+    /// <summary>A wall forces an early choice.</summary>
     public static void Fork(EraRoad road)
     {
-        road.Add(new WallSpawnData { Length = 6, Thickness = 0.4f }, road.Side * 0.4f);
-        road.Z += 4;
-        road.Machine(road.Side);
-        road.Gate(road.Pick(UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income), 0.7f, road.OtherSide);
+        road.Add(new WallSpawnData { Length = 3, Thickness = 0.4f }, road.Side * 0.4f);
+        road.Z += 2;
+        RecruitOrGate(road);
     }
 
     /// <summary>The warriors of all earlier time machines join at the platform. Until then the crowd stays small.</summary>
