@@ -30,7 +30,7 @@ public sealed class DiamondOre : LockableSpawnable
             {
                 Name = "Diamond",
                 LocalPosition = new Vector3(MathF.Cos(angle) * radius, height, MathF.Sin(angle) * radius),
-                LocalScale = new Vector3(0.6f),
+                LocalScale = new Vector3(0.9f),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             };
             Add(diamond);
