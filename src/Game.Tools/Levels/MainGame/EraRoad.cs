@@ -121,7 +121,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
             RandomEnemyLevelRange = new IntRange { x = EnemyLevel, y = EnemyLevel + 1 },
             EnemyHealth = GetHealth(0.3f),
             FireRate = 0.9f,
-            Range = 0.7f,
+            Range = 0.6f,
             CashValue = (int)(Balance.HexStartHealth * era.Strength / 2),
         },
         x);
