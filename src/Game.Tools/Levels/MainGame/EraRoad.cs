@@ -77,8 +77,8 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
         return MathF.CopySign(Round(good * MathF.Abs(size)), size);
     }
 
-    public GateSpawnData Gate(UpgradeType type, float size, int side) =>
-        Add(new GateSpawnData { key = nameof(StandardGate), UpgradeType = type, DisplayValue = GetValue(size) }, side * GateX);
+    public GateSpawnData Gate(UpgradeType type, float size, int side, float x = GateX, float scale = 1) =>
+        Add(new GateSpawnData { key = nameof(StandardGate), UpgradeType = type, DisplayValue = GetValue(size) }, side * x, scale);
 
     /// <summary>
     /// Each type is the better one in turn, in another order on the next road. The better gate is the narrower one: the other reaches across

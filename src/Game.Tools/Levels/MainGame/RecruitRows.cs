@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Levels;
 using Game.Player;
 
@@ -74,8 +73,7 @@ internal static class RecruitRows
     public static void RecruitOrGate(EraRoad road)
     {
         road.Machine(road.Side);
-        var gate = road.Gate(road.Pick(UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income), 0.7f, road.OtherSide);
-        (gate.position, gate.scale) = (gate.position with { X = road.OtherSide * 3.2f }, new Vector3(0.8f));
+        road.Gate(road.Pick(UpgradeType.FireRate, UpgradeType.Range, UpgradeType.Income), 0.7f, road.OtherSide, x: 3.2f, scale: 0.8f);
     }
 
     /// <summary>A wall forces an early choice.</summary>
