@@ -85,7 +85,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     /// the middle, where a crowd runs that nobody steers.
     /// </summary>
     /// <param name="better">A special gate, which gets its type and value here.</param>
-    public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.4f, GateSpawnData? better = null)
+    public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.3f, GateSpawnData? better = null)
     {
         var type = _gateTypes[_gatePairs % 3];
         var otherType = otherSize < 0 ? UpgradeType.FireRate : _gateTypes[(_gatePairs + 1) % 3]; // a red gate slows the crowd's fire
