@@ -26,7 +26,7 @@ internal static class GateRows
     }
 
     /// <summary>A large gain behind boards that throw back a crowd too weak to break them.</summary>
-    public static void Boards(EraRoad road) => road.Gates(1.5f, 0.4f, new LockedGateSpawnData
+    public static void Boards(EraRoad road) => road.Gates(1.5f, better: new LockedGateSpawnData
     {
         MaxHealth = road.CountHits(1),
         lockedGateType = road.Pick(LockedGateType.Brick, LockedGateType.Wood),
