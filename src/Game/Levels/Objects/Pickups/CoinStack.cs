@@ -14,7 +14,7 @@ public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
     private static readonly Vector3 _coinCenter = new(0, 0.5f * CoinScale, 0); // the pivot is at its edge
 
     private readonly List<SceneObject> _coins = [];
-    private readonly CapsuleCollider _capsuleCollider = new() { Radius = 1.6f, Height = 3.2f, Center = new(0, 1, 0) };
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 2, Radius = 1.6f, Height = 5.2f, Center = new(0, 1, -1) };
 
     public CoinStack()
     {

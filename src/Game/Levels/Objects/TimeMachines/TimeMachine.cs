@@ -31,7 +31,7 @@ public sealed class TimeMachine : LockableSpawnable
         View.ShadowRadius = 1.6f;
         Components = [new BoxCollider { Size = new(3, 3, 2), Center = new(0, 1.5f, 0) }, View];
         _hourHand.Add(new ModelView { Model = Assets.Get<Model>("clock_hand") });
-        Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 3.9f, -0.3f), 72, tilt: 38), _crowd];
+        Children = [_hourHand, _progressBar, WorldLabel.Create(out _levelText, new(0, 4.1f, -0.3f), 92, tilt: 38), _crowd];
     }
 
     public IReadOnlyList<Warrior> Crowd => _crowd.Warriors;
