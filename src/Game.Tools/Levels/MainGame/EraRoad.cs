@@ -85,7 +85,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     /// better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.
     /// </summary>
     /// <param name="better">A special gate, which gets its type and value here.</param>
-    public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.3f, GateSpawnData? better = null)
+    public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.2f, GateSpawnData? better = null)
     {
         var type = _gateTypes[_gatePairs % 3];
         _gatePairs++;
