@@ -11,7 +11,7 @@ public class CurrencyAnimationLabel : Element
     private const float Interval = 0.06f;
 
     /// <summary>Two heaps of coins on the road; the lists must not grow in mid-run.</summary>
-    private const int ExpectedCount = 80;
+    private const int ExpectedCount = 40;
 
     private readonly ScreenParticles _particles = new();
     private readonly Queue<float> _particleValueStack = new(ExpectedCount);

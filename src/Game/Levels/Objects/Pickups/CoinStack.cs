@@ -8,8 +8,8 @@ namespace Game.Levels;
 /// <summary>A heap of coins collected on contact.</summary>
 public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
 {
-    private const int MaxCoinModels = 40;
-    private const float CoinScale = 0.8f;
+    private const int MaxCoinModels = 20;
+    private const float CoinScale = 1;
 
     private static readonly Vector3 _coinCenter = new(0, 0.5f * CoinScale, 0); // the pivot is at its edge
 
