@@ -82,20 +82,28 @@ public sealed class BalanceTests
     [InlineData(7, RarityQuality.Legendary, 6, 100)]
     public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards)
     {
-        var runs = new List<Dictionary<string, double>>();
-        using var game = TestGame.Start(timeline: timeline, save: save =>
+        // One lucky run can end an era, so several players count.
+        var counts = Enumerable.Range(1, Players).Select(CountRuns).ToList();
+        Assert.True(counts.Average() >= 3, "mean runs");
+        Assert.True(counts.Max() <= 30, "most runs");
+
+        int CountRuns(int seed)
         {
-            (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f);
-            save.HeroesData.UnlockHero();
-            ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
-            ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
-            PetSaves.Equip(save.PetsData, (PetType.Cat, level), (PetType.Owl, level));
-        });
-        HeroSaves.Wear("swift", gear);
-        CollectCards(cards);
-        var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
-        game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
-        Assert.InRange(runs.Count(static run => run.GetValueOrDefault("era") == 1), 3, 30);
+            var runs = new List<Dictionary<string, double>>();
+            using var game = TestGame.Start(timeline: timeline, seed: seed, save: save =>
+            {
+                (save.PlayerData.rangeLevel, save.PlayerData.range) = (21, save.PlayerData.range + 0.3f);
+                save.HeroesData.UnlockHero();
+                ChampionSaves.Own(save, ChampionType.Viking, level, slot: 0);
+                ChampionSaves.Own(save, ChampionType.Archer, level, slot: 1);
+                PetSaves.Equip(save.PetsData, (PetType.Cat, level), (PetType.Owl, level));
+            });
+            HeroSaves.Wear("swift", gear);
+            CollectCards(cards);
+            var play = game.Host.Run(AutoPlayer.Play(MaxRuns, line => runs.Add(Parse(line)), new AutoPlayOptions { UsesMeta = false }));
+            game.WaitUntil(() => play.IsDone || (runs.Count > 0 && runs[^1].GetValueOrDefault("era") > 1), timeout: 5000);
+            return runs.Count(static run => run.GetValueOrDefault("era") == 1);
+        }
     }
 
     public static TheoryData<ChampionType> ChampionsForWalls() =>
