@@ -87,8 +87,11 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     /// <param name="better">A special gate, which gets its type and value here.</param>
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.2f, GateSpawnData? better = null)
     {
-        var type = _gateTypes[_gatePairs % 3];
-        _gatePairs++;
+        var type = _gateTypes[_gatePairs++ % 3];
+        if (otherSize < 0)
+        {
+            type = UpgradeType.FireRate; // a loss of income could eat up all of it
+        }
 
         better ??= new GateSpawnData { key = nameof(StandardGate) };
         (better.UpgradeType, better.DisplayValue) = (type, GetValue(size));

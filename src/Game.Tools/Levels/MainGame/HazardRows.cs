@@ -46,7 +46,7 @@ internal static class HazardRows
             road.Guard(road.OtherSide * x);
         }
 
-        road.Z += 3;
+        road.Z += 4;
         road.Coins(road.OtherSide, size: 3);
     }
 

@@ -9,12 +9,11 @@ namespace Game.Levels;
 public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
 {
     private const int MaxCoinModels = 20;
-    private const float CoinScale = 1;
 
-    private static readonly Vector3 _coinCenter = new(0, 0.5f * CoinScale, 0); // the pivot is at its edge
+    private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the pivot is at its edge
 
     private readonly List<SceneObject> _coins = [];
-    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 2, Radius = 1.6f, Height = 5.2f, Center = new(0, 1, -1) };
+    private readonly CapsuleCollider _capsuleCollider = new() { Axis = 2, Radius = 1.6f, Height = 4.2f, Center = new(0, 1, -0.5f) };
 
     public CoinStack()
     {
@@ -35,7 +34,6 @@ public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
             var coin = Add(new SceneObject
             {
                 Name = "Coin",
-                LocalScale = new Vector3(CoinScale),
                 LocalAngles = new Vector3(rng.Range(60, 120), rng.Range(0, 360), 0),
                 Components = [new ModelView { Model = Assets.Get<Model>("coin") }],
             });
