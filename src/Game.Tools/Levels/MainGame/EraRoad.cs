@@ -81,21 +81,16 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
         Add(new GateSpawnData { key = nameof(StandardGate), UpgradeType = type, DisplayValue = GetValue(size) }, side * x, scale);
 
     /// <summary>
-    /// Both have the same type, so that the larger number is the better gift. The types take turns, in another order on the next road. The
-    /// better gate is the narrower one: the other reaches across the middle, where a crowd runs that nobody steers.
+    /// Each type is the better one in turn, in another order on the next road. The better gate is the narrower one: the other reaches across
+    /// the middle, where a crowd runs that nobody steers.
     /// </summary>
     /// <param name="better">A special gate, which gets its type and value here.</param>
-    public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.2f, GateSpawnData? better = null)
+    public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.3f, GateSpawnData? better = null)
     {
-        var type = _gateTypes[_gatePairs++ % 3];
-        if (otherSize < 0)
-        {
-            type = UpgradeType.FireRate; // a loss of income could eat up all of it
-        }
-
         better ??= new GateSpawnData { key = nameof(StandardGate) };
-        (better.UpgradeType, better.DisplayValue) = (type, GetValue(size));
-        return (Add(better, Side * 2.7f, 0.95f), Gate(type, otherSize, OtherSide, 2.3f, 1.12f));
+        (better.UpgradeType, better.DisplayValue) = (_gateTypes[_gatePairs++ % 3], GetValue(size));
+        var otherType = otherSize < 0 ? UpgradeType.FireRate : _gateTypes[_gatePairs % 3]; // a red gate slows the crowd's fire
+        return (Add(better, Side * 2.7f, 0.95f), Gate(otherType, otherSize, OtherSide, 2.3f, 1.12f));
     }
 
     /// <summary>Nobody can pass on its side. Leave 8 m more behind it, so that whoever looks up late still gets to the next row.</summary>
