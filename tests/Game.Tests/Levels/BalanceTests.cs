@@ -20,7 +20,7 @@ public sealed class BalanceTests
         Assert.All(best, run => Assert.InRange(run["seconds"], 18, 55));
         Assert.True(best[0]["warriors"] >= 10, "tutorial crowd");
         Assert.True(best.Select(run => run["warriors"]).Order().ElementAt(best.Count / 2) >= 20, "median crowd");
-        Assert.True(best.Max(run => run["warriors"]) >= 30, "largest crowd");
+        Assert.True(best.Max(run => run["warriors"]) >= 40, "largest crowd");
 
         // One lucky run can end an era, so several players count.
         int bestRuns = best.Count(run => run["era"] <= 2) + Enumerable.Range(2, Players - 1).Sum(seed => Play(Steering.Best, eras: 2, seed: seed).Count);
