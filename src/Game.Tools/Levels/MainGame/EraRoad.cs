@@ -88,7 +88,8 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     public (GateSpawnData Better, GateSpawnData Other) Gates(float size = 1.3f, float otherSize = 0.3f, GateSpawnData? better = null)
     {
         better ??= new GateSpawnData { key = nameof(StandardGate) };
-        (better.UpgradeType, better.DisplayValue) = (_gateTypes[_gatePairs++ % 3], GetValue(size));
+        (better.UpgradeType, better.DisplayValue) = (_gateTypes[_gatePairs % 3], GetValue(size));
+        _gatePairs++;
         var otherType = otherSize < 0 ? UpgradeType.FireRate : _gateTypes[_gatePairs % 3]; // a red gate slows the crowd's fire
         return (Add(better, Side * 2.7f, 0.95f), Gate(otherType, otherSize, OtherSide, 2.3f, 1.12f));
     }

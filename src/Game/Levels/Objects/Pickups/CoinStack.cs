@@ -13,6 +13,8 @@ public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
     private static readonly Vector3 _coinCenter = new(0, 0.5f, 0); // the pivot is at its edge
 
     private readonly List<SceneObject> _coins = [];
+
+    /// <summary>Longer towards the crowd, whose front row hides the coins before its middle gets there.</summary>
     private readonly CapsuleCollider _capsuleCollider = new() { Axis = 2, Radius = 1.6f, Height = 4.2f, Center = new(0, 1, -0.5f) };
 
     public CoinStack()
