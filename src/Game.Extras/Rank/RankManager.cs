@@ -47,7 +47,7 @@ public sealed class RankManager(RankSaveData saveData, RankConfig config, bool u
         {
             _playerRankChange.Listeners?.Invoke();
             float reward = Enumerable.Range(before + 1, saveData.data.RankLevel - before).Sum(config.GetDiamondReward);
-            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, reward));
+            CurrencyType.Diamond.Credit(reward);
             DataManager.Instance.Save();
             _playerRankLevelUp.Listeners?.Invoke(saveData.data.RankLevel, before, reward);
         }

@@ -21,7 +21,7 @@ public sealed class PaymentAudit
     {
         yield return Wait.Until(AutoPlayer.IsAtHome);
         var ledger = new Ledger(DataManager.Instance.VaskDB);
-        EventBusManager.Instance.GetEventBus<CurrencyEventContext>().Register(new EventBinding<CurrencyEventContext>(OnCurrencyChanged));
+        EventBusManager.Listen<CurrencyEventContext>(OnCurrencyChanged);
         EnergyController.EnergyEarned += (_, _) => _hasEarnedEnergy = true;
         DataManager.Saving += _ => _saves.Add(ledger.Read());
         for (var before = ledger.Read(); ;)

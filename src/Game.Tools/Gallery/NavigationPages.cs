@@ -55,7 +55,7 @@ internal sealed class NavigationPages : IGalleryPages
         yield return Wait.For(Bot.CloseModals());
         yield return Wait.Seconds(1.5f); // offers start on their manager's next tick
         yield return Wait.For(Bot.CloseModals());
-        CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(CurrencyType.IdleUpgradeToken, 4, Core.GameMode.Any, CurrencyActionSource.None));
+        CurrencyType.IdleUpgradeToken.Receive(4, Core.GameMode.Any);
         TopUp(HomeArea.TopLeft, ("archer", "Profile"));
         TopUp(HomeArea.Left, ("pass", "Season"), ("quest", "Quests"), ("blessing", "Blessings"), ("timeline", ""));
         TopUp(

@@ -19,8 +19,6 @@ public sealed class ChampionsSaveController(
     private static readonly HostEvent<Action<ChampionGroup>> _championGroupActiveCountChanged = new();
     private static readonly HostEvent<Action<int, bool>> _slotStateChanged = new();
 
-    private readonly EventBus<ChampionEventContext> _championEventBus = EventBusManager.Instance.GetEventBus<ChampionEventContext>();
-
     public static event Action<ChampionType> OnChampionUnlocked { add => _championUnlocked.Add(value); remove => _championUnlocked.Remove(value); }
 
     /// <summary>Raised with the new level.</summary>
@@ -280,7 +278,7 @@ public sealed class ChampionsSaveController(
             OmbreluxLogger.Current.DiamondSpent("champion_unlock", (int)diamondAmount);
         }
 
-        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Unlock, 0));
+        EventBusManager.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Unlock, 0));
     }
 
     private void LevelUp(Champion champion, ChampionPersistentData record)
@@ -288,14 +286,14 @@ public sealed class ChampionsSaveController(
         var championType = record.ChampionType;
         foreach (var (currency, amount) in champion.GetLevelUpPrice(record.Level + 1))
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(currency, amount, GameMode.Any, CurrencyActionSource.InLevel));
+            currency.Pay(amount, GameMode.Any, CurrencyActionSource.InLevel);
         }
 
         int level = ++record.Level;
         Report($"{championType} champion {$"leveled up (Lv {level})!".Green()}");
         OmbreluxLogger.Current.ChampionUpgraded(championType, level);
         _championLevelUp.Listeners?.Invoke(championType, level);
-        _championEventBus.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Upgrade, level));
+        EventBusManager.Raise(new ChampionEventContext(GameMode.MainGame, championType, ChampionOperation.Upgrade, level));
     }
 
     private void ChangeGroupCount(ChampionGroup group, int change)

@@ -49,7 +49,7 @@ public abstract class VaskOptions(string categoryName, OptionPriority priority =
     protected static bool IsInFlow(SceneFlowState flow) => SceneFlowManager.Instance.CurrentSceneFlow == flow;
 
     protected static void AddCurrency(CurrencyType currency, float amount, CurrencyActionSource source = CurrencyActionSource.DebugMenu) =>
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new CurrencyOperationData(currency, amount, GameMode.Unknown, source));
+        currency.Credit(amount, GameMode.Unknown, source);
 
     protected static void ResetCurrencies(params CurrencyType[] currencies) => Array.ForEach(
         currencies, static currency => CurrencyManager.Instance.SetCurrency(new CurrencyOperationData(currency, 0, GameMode.Unknown, CurrencyActionSource.DebugMenu)));

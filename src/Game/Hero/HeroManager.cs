@@ -114,7 +114,7 @@ public sealed class HeroManager : Singleton<HeroManager>
 
         foreach (var chest in new[] { commonChestData, rareChestData })
         {
-            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(chest.KeyCurrency, GetChestKeyAmount(chest), GameMode.Any, CurrencyActionSource.None));
+            chest.KeyCurrency.Credit(GetChestKeyAmount(chest), GameMode.Any);
         }
 
         _saveData.RestoreHero();

@@ -35,7 +35,7 @@ public sealed class LevelManager : Singleton<LevelManager>
             return; // two panels may request the same level
         }
 
-        UnclaimedRewards.Pay();
+        UnclaimedRewards.GrantAll();
         int level = Era.LevelSettings.GetLevelIndex(LevelData.Current.currentLevelIndex);
         _loadRoutine = RunWhileAlive(LoadingPanel.Instance.RunOrShowFailure(LoadLevel(level)));
     }
@@ -44,7 +44,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         OmbreluxLogger.Current.SendLevelStarted(Rating);
         EventChannels.LevelStarted.Invoke();
-        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Raise(new() { GameMode = GameMode.MainGame, LevelData = LevelData.Current });
+        EventBusManager.Raise(new LevelStartEventContext { GameMode = GameMode.MainGame, LevelData = LevelData.Current });
     }
 
     /// <summary>Advances the progress by what a run has achieved.</summary>
@@ -165,8 +165,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         RaiseCompleted(CompletionContext.Era);
     }
 
-    private static void RaiseCompleted(CompletionContext context) => EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(
-        new() { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData.Current });
+    private static void RaiseCompleted(CompletionContext context) =>
+        EventBusManager.Raise(new LevelCompleteEventContext { GameMode = GameMode.MainGame, CompletionContext = context, LevelData = LevelData.Current });
 
     private IEnumerator<Wait> LoadLevel(int level)
     {

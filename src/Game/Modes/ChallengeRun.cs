@@ -62,7 +62,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
         report?.Invoke();
         Started?.Invoke();
         EventChannels.LevelStarted.Invoke();
-        Raise(new LevelStartEventContext { GameMode = mode, LevelData = LevelData.Current });
+        EventBusManager.Raise(new LevelStartEventContext { GameMode = mode, LevelData = LevelData.Current });
         ForwardRunner.Resume();
         if (mode != GameMode.Tower)
         {
@@ -83,7 +83,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
 
         if (ticket.CanPay(1))
         {
-            CurrencyManager.Instance.DecreaseCurrency(new CurrencyOperationData(ticket, 1, mode, CurrencyActionSource.InLevel));
+            ticket.Pay(1, mode, CurrencyActionSource.InLevel);
         }
 
         var result = advance();
@@ -111,7 +111,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
 
         report();
         EventChannels.LevelCompleted.Invoke(false);
-        Raise(new LevelFailEventContext { GameMode = mode, LevelData = LevelData.Current });
+        EventBusManager.Raise(new LevelFailEventContext { GameMode = mode, LevelData = LevelData.Current });
         Ended?.Invoke(false);
         return true;
     }
@@ -144,11 +144,8 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
 
     protected override void OnDestroyed() => Current = Current == this ? null : Current; // the static field would keep the old scene in memory
 
-    private static void Raise<T>(T context)
-        where T : struct, IBaseEventContext => EventBusManager.Instance.GetEventBus<T>().Raise(context);
-
     private void RaiseCompleted(CompletionContext context) =>
-        Raise(new LevelCompleteEventContext { GameMode = mode, CompletionContext = context, LevelData = LevelData.Current });
+        EventBusManager.Raise(new LevelCompleteEventContext { GameMode = mode, CompletionContext = context, LevelData = LevelData.Current });
 
     private bool TryEnd(bool isWon)
     {
@@ -169,8 +166,7 @@ public sealed class ChallengeRun(GameMode mode, CurrencyType ticket, string diam
     /// <summary>The economy reports book the rewards of all three modes under the tower.</summary>
     private void Credit(CurrencyModification reward)
     {
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(
-            new CurrencyOperationData(reward.CurrencyType, reward.Value, GameMode.Tower, CurrencyActionSource.LevelComplete));
+        reward.CurrencyType.Credit(reward.Value, GameMode.Tower, CurrencyActionSource.LevelComplete);
         if (reward.CurrencyType == CurrencyType.Diamond)
         {
             OmbreluxLogger.Current.DiamondEarned(diamondSource, (int)reward.Value);

@@ -30,7 +30,7 @@ public static class DiamondExchange
 
         RewardGranter.Grant(
             new CurrencyOperationData(currency, amount, GameMode.Any, CurrencyActionSource.None),
-            claim: () => CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.Any, CurrencyActionSource.None)));
+            claim: () => CurrencyType.Diamond.Pay(price, GameMode.Any));
         OmbreluxLogger.Current.DiamondSpent($"exchanged_currency_{currency}", (int)MathF.Round(price));
         return true;
     }

@@ -115,7 +115,7 @@ public sealed class TimelinePassManager : Singleton<TimelinePassManager>
         RewardGranter.Grant(() =>
         {
             AddExperience(GetRequiredExperience() - Experience, sourceRect, "diamond");
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.Any, CurrencyActionSource.None));
+            CurrencyType.Diamond.Pay(price, GameMode.Any);
         });
         return true;
     }

@@ -64,7 +64,7 @@ public sealed partial class PetsManager : Singleton<PetsManager>
         {
             SaveController.RecalculatePetStats();
             StatsCalculator.Instance.RegisterStatControllers([StatsController, BuildStatsController]);
-            EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new EventBinding<LevelCompleteEventContext>(TryUnlockPetBuild));
+            EventBusManager.Listen<LevelCompleteEventContext>(TryUnlockPetBuild);
         }
     }
 

@@ -13,8 +13,6 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
     private static readonly HostEvent<Action<int>> _petSummonQualityLevelChanged = new();
     private static readonly HostEvent<Action<PetType, PetUnlockStatus>> _petUnlockStatusChanged = new();
 
-    private readonly EventBus<PetEventContext> _petEventBus = EventBusManager.Instance.GetEventBus<PetEventContext>();
-
     public static event Action<PetType> OnPetCollected { add => _petCollected.Add(value); remove => _petCollected.Remove(value); }
 
     /// <summary>Receives the new level, and true for a level-up.</summary>
@@ -90,7 +88,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
         data.CollectedEggCount++;
         OmbreluxLogger.Current.EggOpened(data.PetSummonQualityLevel, petType, pet.RarityQuality);
         PetsUtils.Report($"{petType} {"collected!".Green()}");
-        _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Collect));
+        EventBusManager.Raise(new PetEventContext(GameMode.MainGame, petType, PetOperation.Collect));
         _petCollected.Listeners?.Invoke(petType);
         TrySetPetUnlockable(pet);
         TryRefreshPetSummonQualityLevel();
@@ -220,7 +218,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
         PetsUtils.Report($"{petType} {$"leveled up (Lv {record.Level})!".Green()}");
         OmbreluxLogger.Current.PetUpgraded(record.Level, petType, pet.RarityQuality);
-        _petEventBus.Raise(new(GameMode.MainGame, petType, PetOperation.Upgrade));
+        EventBusManager.Raise(new PetEventContext(GameMode.MainGame, petType, PetOperation.Upgrade));
         _petLevelChange.Listeners?.Invoke(petType, record.Level, true);
     }
 

@@ -14,7 +14,7 @@ internal static class DiamondPayment
             return false;
         }
 
-        CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.Any, CurrencyActionSource.None));
+        CurrencyType.Diamond.Pay(price, GameMode.Any);
         OmbreluxLogger.Current.DiamondSpent(source, price);
         return true;
     }

@@ -43,7 +43,7 @@ public sealed class SocialPlayerService
         }
 
         SaveController = new(PlayerProfilePersistentData.Current);
-        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new(OnLevelCompleted));
+        EventBusManager.Listen<LevelCompleteEventContext>(OnLevelCompleted);
         ChampionsSaveController.OnChampionUnlocked += OnChampionUnlocked;
         IsSocialServiceActiveAndInitialized = true;
     }

@@ -13,6 +13,13 @@ public sealed class EventBusManager
 
     public static EventBusManager Instance => _instance.Value;
 
+    public static void Raise<T>(T context)
+        where T : IEvent => Instance.GetEventBus<T>().Raise(context);
+
+    /// <summary>Listens for the rest of the game. Register a binding with the bus to stop earlier.</summary>
+    public static void Listen<T>(Action<T> listener)
+        where T : IEvent => Instance.GetEventBus<T>().Register(new EventBinding<T>(listener));
+
     /// <summary>Creates the bus of each event type. Must run before any feature initializes.</summary>
     public void Init()
     {

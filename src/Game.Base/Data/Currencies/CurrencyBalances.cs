@@ -1,3 +1,5 @@
+using Game.Core;
+
 namespace Game.Data;
 
 /// <summary>Short forms for what most rules do with a currency.</summary>
@@ -21,7 +23,19 @@ public static class CurrencyBalances
 
     public static bool CanPay(this CurrencyType currency, float amount) => CurrencyManager.Instance.IsAffordable(currency, amount);
 
-    public static void Pay(this CurrencyType currency, float amount) => CurrencyManager.Instance.DecreaseCurrency(new(currency, amount));
+    /// <summary>Takes the amount from the player. Check <see cref="CanPay"/> first.</summary>
+    public static void Pay(
+        this CurrencyType currency, float amount, GameMode mode = GameMode.Unknown, CurrencyActionSource source = CurrencyActionSource.None) =>
+        CurrencyManager.Instance.DecreaseCurrency(new(currency, amount, mode, source));
 
-    public static void Receive(this CurrencyType currency, float amount) => CurrencyManager.Instance.IncreaseCurrency(new(currency, amount));
+    /// <summary>Gives the amount times the currency's income multiplier.</summary>
+    /// <returns>The amount given.</returns>
+    public static float Receive(
+        this CurrencyType currency, float amount, GameMode mode = GameMode.Unknown, CurrencyActionSource source = CurrencyActionSource.None) =>
+        CurrencyManager.Instance.IncreaseCurrency(new(currency, amount, mode, source));
+
+    /// <summary>Gives exactly the amount.</summary>
+    public static void Credit(
+        this CurrencyType currency, float amount, GameMode mode = GameMode.Unknown, CurrencyActionSource source = CurrencyActionSource.None) =>
+        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currency, amount, mode, source));
 }

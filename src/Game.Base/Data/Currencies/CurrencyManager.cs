@@ -10,7 +10,6 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     private static readonly HostEvent<Action<CurrencyType>> _balanceChanged = new();
 
     private Dictionary<CurrencyType, Currency> _currencies = [];
-    private EventBus<CurrencyEventContext> _currentContextEventBus = null!;
     private Func<CurrencyType> _idleCurrencyType = static () => CurrencyType.Coin;
 
     /// <summary>Raised after any balance has changed.</summary>
@@ -34,7 +33,6 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
 
         StatsCalculator.OnStatChange += StatsChanged;
         EventChannels.LevelStarted.OnValueChanged += OnLevelStarted;
-        _currentContextEventBus = EventBusManager.Instance.GetEventBus<CurrencyEventContext>();
     }
 
     /// <summary>Raises the event before the balance changes, with the unmultiplied amount.</summary>
@@ -138,7 +136,7 @@ public sealed class CurrencyManager : Singleton<CurrencyManager>
     }
 
     private void Raise(CurrencyAction action, CurrencyOperationData operationData) =>
-        _currentContextEventBus.Raise(new CurrencyEventContext(operationData.GameMode, action, operationData));
+        EventBusManager.Raise(new CurrencyEventContext(operationData.GameMode, action, operationData));
 
     private bool TryGet(CurrencyType currencyType, [NotNullWhen(true)] out Currency? currency)
     {

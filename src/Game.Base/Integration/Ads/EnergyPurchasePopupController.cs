@@ -32,7 +32,7 @@ public sealed class EnergyPurchasePopupController
         RewardGranter.GrantAndShow(() =>
         {
             EnergyManager.Instance.EnergyController.IncrementEnergy(energy, EnergySource.Default);
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
+            CurrencyType.Diamond.Pay(price, GameMode.MainGame, CurrencyActionSource.InLevel);
             var analytics = OmbreluxLogger.Current;
             analytics.DiamondSpent("energy_purchase", price);
             analytics.EnergyPurchasedByDiamond(energy, price, PurchasedEnergyCountToday + 1);

@@ -82,7 +82,7 @@ public sealed class CurrencyUIController
     public void EarnViaParticleDebug(
         CurrencyType currencyType, float amount, Vector3 sourcePosition, CurrencyParticleType particleType, float delay, Action? onComplete)
     {
-        CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(currencyType, amount));
+        currencyType.Receive(amount);
         CollectViaParticle(currencyType, amount, sourcePosition, particleType, delay, onComplete);
     }
 

@@ -52,7 +52,7 @@ public abstract class CompensationPopup : Popup
     {
         foreach (var (currency, amount) in GetRewards())
         {
-            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currency, amount, Core.GameMode.Unknown, CurrencyActionSource.Compensation));
+            currency.Credit(amount, Core.GameMode.Unknown, CurrencyActionSource.Compensation);
         }
     }
 

@@ -137,7 +137,7 @@ public sealed class ChampionWarrior : EliteWarrior
     {
         base.Fall(hitInfo, playFeedback);
         StopSkillCoroutine();
-        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(CrowdController.Rules.GameMode, hitInfo.Source, this));
+        EventBusManager.Raise(new KillEventContext(CrowdController.Rules.GameMode, hitInfo.Source, this));
     }
 
     protected override void OnDestroyed()

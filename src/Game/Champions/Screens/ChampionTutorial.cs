@@ -66,7 +66,7 @@ public sealed class ChampionTutorial() : BaseTutorial(TutorialType.Champion)
         SetTutorialDone();
         if (tokens > 0)
         {
-            CurrencyManager.Instance.IncreaseCurrency(new CurrencyOperationData(CurrencyType.ChampionUnlockToken, tokens));
+            CurrencyType.ChampionUnlockToken.Receive(tokens);
             DataManager.Instance.Save();
             UIManager.Instance.RewardDisplayController.DisplayReward(RewardType.ChampionUnlockToken, tokens);
         }

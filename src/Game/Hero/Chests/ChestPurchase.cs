@@ -8,8 +8,6 @@ namespace Game.Hero;
 /// <summary>Pays for chests, opens them and saves. A key is always used before diamonds, and only whole keys count.</summary>
 public static class ChestPurchase
 {
-    private static CurrencyManager Wallet => CurrencyManager.Instance;
-
     private static HeroManager Heroes => HeroManager.Instance;
 
     public static int GetKeyCount(ChestData chest) => (int)Math.Clamp(chest.KeyCurrency.Balance(), 0, 1e9);
@@ -24,7 +22,7 @@ public static class ChestPurchase
     {
         if (GetKeyCount(ChestData.Common) == 0)
         {
-            Wallet.SetCurrency(new(CurrencyType.CommonKey, 1));
+            CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, 1));
         }
     }
 
@@ -49,7 +47,7 @@ public static class ChestPurchase
         {
             RewardGranter.Grant(() =>
             {
-                Spend(chest.KeyCurrency, count);
+                chest.KeyCurrency.Pay(count, GameMode.Any);
                 Heroes.ChestV2Controller.CollectItems(chest, count);
                 for (int i = 0; i < count; i++)
                 {
@@ -59,17 +57,15 @@ public static class ChestPurchase
         }
     }
 
-    private static void Spend(CurrencyType currency, float amount) => Wallet.DecreaseCurrency(new(currency, amount, GameMode.Any, CurrencyActionSource.None));
-
     private static void Pay(ChestData chest)
     {
         if (GetKeyCount(chest) > 0)
         {
-            Spend(chest.KeyCurrency, 1);
+            chest.KeyCurrency.Pay(1, GameMode.Any);
             return;
         }
 
-        Spend(CurrencyType.Diamond, chest.PriceInDiamond);
+        CurrencyType.Diamond.Pay(chest.PriceInDiamond, GameMode.Any);
         OmbreluxLogger.Current.DiamondSpent(chest.RelatedKeyType == KeyType.Rare ? "rare_chest" : "common_chest", (int)chest.PriceInDiamond);
     }
 

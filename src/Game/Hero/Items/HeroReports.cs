@@ -8,5 +8,5 @@ internal static class HeroReports
     public static void Log(string message) => VaskLogger.Log(message, LogCategoryType.Hero);
 
     public static void Raise(HeroChestOperation chest = default, HeroItemOperation item = default, HeroItemV2Operation itemV2 = default) =>
-        EventBusManager.Instance.GetEventBus<HeroEventContext>().Raise(new(GameMode.Any, chest, item, itemV2));
+        EventBusManager.Raise(new HeroEventContext(GameMode.Any, chest, item, itemV2));
 }

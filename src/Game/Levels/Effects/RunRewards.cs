@@ -15,8 +15,7 @@ public static class RunRewards
     /// <returns>The amount credited, including the income multiplier.</returns>
     public static float Grant(CurrencyType currencyType, float amount, Vector3 from, CurrencyParticleType particleType)
     {
-        float credited = CurrencyManager.Instance.IncreaseCurrency(
-            new CurrencyOperationData(currencyType, amount, GameMode.MainGame, CurrencyActionSource.InLevel));
+        float credited = currencyType.Receive(amount, GameMode.MainGame, CurrencyActionSource.InLevel);
         CurrencyManager.Instance.ShowCollected(new(currencyType, credited, from, particleType));
         return credited;
     }

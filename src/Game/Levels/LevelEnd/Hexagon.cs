@@ -123,7 +123,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         _capsuleCollider.Active = false;
         _meshParent.Active = _labelCanvas.Active = false;
         RunRewards.Grant(CurrencyType.Coin, _value, RunRewards.RandomPointAbove(this), CurrencyParticleType.WorldPositionMultiple3D);
-        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
+        EventBusManager.Raise(new KillEventContext(GameMode.MainGame, hitInfo.Source, this));
         RunEffects.Current.BreakBlock(WorldPosition, _view.Tint);
     }
 }

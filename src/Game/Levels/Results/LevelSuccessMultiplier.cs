@@ -37,7 +37,7 @@ public static class LevelSuccessMultiplier
         Offer(multiplier);
         RewardGranter.Grant(() =>
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.LevelComplete));
+            CurrencyType.Diamond.Pay(price, GameMode.MainGame, CurrencyActionSource.LevelComplete);
             PlayerData.Current.LevelSuccessMultiplyWithDiamondUsageCount++;
             new RWAdCommandExecutor().Execute(AdSource, sourceRect: null);
             GrantEnergy(EnergySource.RW);

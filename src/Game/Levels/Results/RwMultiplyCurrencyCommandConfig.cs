@@ -40,7 +40,7 @@ public sealed class RwMultiplyCurrencyCommandConfig : RwAdCommandConfig
 
         public RwCommandResponse Execute()
         {
-            RwCurrencyCommand.Pay(currencyType, amount);
+            currencyType.Credit(amount, GameMode.Any, CurrencyActionSource.Rw);
             var position = sourceRect.IsAlive() ? sourceRect.WorldPosition : new Vector3(Screen.Size / 2, 0);
             CurrencyManager.Instance.ShowCollected(new(currencyType, amount, position, CurrencyParticleType.UIPosition));
             VaskLogger.Log($"Multiply command worked: {product}{(currencyType == CurrencyType.Diamond ? " diamond" : "")}", LogCategoryType.Ads);

@@ -5,8 +5,8 @@ using Game.Integration;
 namespace Game.Levels;
 
 /// <summary>
-/// The rewards that a result screen pays a moment after a run was booked. They are saved as owed together with the progress, so
-/// if the game ends before the screen pays them, the next level load does.
+/// The rewards that a result screen grants a moment after a run was booked. They are saved as owed together with the progress, so
+/// if the game ends before the screen does, the next level load grants them.
 /// </summary>
 public static class UnclaimedRewards
 {
@@ -20,9 +20,9 @@ public static class UnclaimedRewards
         LevelData.Current.UnclaimedDiamonds = GetBonus(CurrencyType.Diamond);
     }
 
-    /// <summary>Pays and saves what the level-end stats have added to one currency.</summary>
+    /// <summary>Grants and saves what the level-end stats have added to one currency.</summary>
     /// <returns>The amount; 0 if none is owed.</returns>
-    public static float PayBonus(CurrencyType currency)
+    public static float GrantBonus(CurrencyType currency)
     {
         ref float owed = ref currency == CurrencyType.Coin ? ref LevelData.Current.UnclaimedCoins : ref LevelData.Current.UnclaimedDiamonds;
         float bonus = owed;
@@ -39,8 +39,8 @@ public static class UnclaimedRewards
     public static Era GetCompletedEra(CompletedStage stage) =>
         stage == CompletedStage.Timeline ? GameplayRuntimeConfig.LastCompletedTimeline.GetLastEra() : GameplayRuntimeConfig.LastCompletedEra;
 
-    /// <summary>Pays and saves whatever is still owed.</summary>
-    public static void Pay()
+    /// <summary>Grants and saves whatever is still owed.</summary>
+    public static void GrantAll()
     {
         var owed = LevelData.Current;
         if (owed is { UnclaimedCoins: 0, UnclaimedDiamonds: 0, UnclaimedStage: CompletedStage.None, UnclaimedChallengeRewards: null })
@@ -52,13 +52,13 @@ public static class UnclaimedRewards
         owed.UnclaimedStage = CompletedStage.None;
         RewardGranter.Grant(() =>
         {
-            PayBonus(CurrencyType.Coin);
-            PayBonus(CurrencyType.Diamond);
+            GrantBonus(CurrencyType.Coin);
+            GrantBonus(CurrencyType.Diamond);
             owed.UnclaimedChallengeRewards?.ForEach(static reward => Credit(reward.CurrencyType, reward.Value));
             owed.UnclaimedChallengeRewards = null;
             if (stage != CompletedStage.None)
             {
-                PayEra(GetCompletedEra(stage), stage == CompletedStage.Timeline);
+                GrantEra(GetCompletedEra(stage), stage == CompletedStage.Timeline);
             }
         });
     }
@@ -66,7 +66,7 @@ public static class UnclaimedRewards
     private static float GetBonus(CurrencyType currency) =>
         CurrencyManager.Instance.GetCollectedAmountInLevel(currency) * MathF.Max(0, GetLevelEndMultiplier(currency) - 1);
 
-    private static void PayEra(Era era, bool endsTimeline)
+    private static void GrantEra(Era era, bool endsTimeline)
     {
         Credit(CurrencyType.Diamond, era.GetDiamondReward());
         Credit(CurrencyType.CommonKey, era.GetCommonKeyReward());
@@ -79,7 +79,7 @@ public static class UnclaimedRewards
     {
         if (amount > 0)
         {
-            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currency, amount, GameMode.MainGame, CurrencyActionSource.LevelComplete));
+            currency.Credit(amount, GameMode.MainGame, CurrencyActionSource.LevelComplete);
         }
     }
 }

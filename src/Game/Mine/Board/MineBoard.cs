@@ -69,7 +69,7 @@ public sealed class MineBoard
         _save.ClaimedChestRewardDatas.Add(new() { RewardIndex = index, ConfigRowPosition = _configuration.GetChestBlock(_save.TopRowIndex + position.Row, position.Column).Top });
         return _configuration.GetChestRewards(index).ConvertAll(static reward =>
         {
-            CurrencyManager.Instance.IncreaseCurrency(new(reward.RewardType.AsCurrencyType(), reward.Amount));
+            reward.RewardType.AsCurrencyType().Receive(reward.Amount);
             return (reward.RewardType, reward.Amount);
         });
     });
@@ -110,7 +110,7 @@ public sealed class MineBoard
         }
 
         float before = currency.Balance();
-        CurrencyManager.Instance.IncreaseCurrency(new(currency, brick.RewardAmount, GameMode.Mine, CurrencyActionSource.None));
+        currency.Receive(brick.RewardAmount, GameMode.Mine);
         if (currency == CurrencyType.Diamond)
         {
             OmbreluxLogger.Current.DiamondEarned("mine", (int)brick.RewardAmount);

@@ -45,11 +45,11 @@ public sealed class MineCellEffectorsController
 
     public void AddTool(CurrencyType tool, int amount, bool updateImmediate)
     {
-        CurrencyManager.Instance.IncreaseCurrency(Operation(tool, amount));
+        tool.Receive(amount);
         OnToolAdded?.Invoke(tool, updateImmediate);
     }
 
-    public void SetTool(CurrencyType tool, int amount) => CurrencyManager.Instance.SetCurrency(Operation(tool, amount));
+    public void SetTool(CurrencyType tool, int amount) => CurrencyManager.Instance.SetCurrency(new(tool, amount));
 
     /// <returns>False if the player holds none.</returns>
     public bool TryUse(CurrencyType tool)
@@ -66,11 +66,9 @@ public sealed class MineCellEffectorsController
 
         _spentInSession[tool] = GetSpentAmountInSession(tool) + 1;
         MineManager.SaveData.TotalSpent(tool)++;
-        CurrencyManager.Instance.DecreaseCurrency(Operation(tool, 1));
+        tool.Pay(1);
         return true;
     }
-
-    private static CurrencyOperationData Operation(CurrencyType tool, int amount) => new(tool, amount);
 
     private void TryMigrateNextPickaxeRegenerationTime()
     {

@@ -20,8 +20,8 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
     public void Start()
     {
         Init();
-        EventBusManager.Instance.GetEventBus<LevelStartEventContext>().Register(new EventBinding<LevelStartEventContext>(OnLevelStart));
-        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new EventBinding<LevelCompleteEventContext>(OnLevelComplete));
+        EventBusManager.Listen<LevelStartEventContext>(OnLevelStart);
+        EventBusManager.Listen<LevelCompleteEventContext>(OnLevelComplete);
     }
 
     /// <summary>Null for a fund without one.</summary>

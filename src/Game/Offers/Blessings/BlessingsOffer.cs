@@ -46,7 +46,7 @@ public sealed class BlessingsOffer : Offer
         _dataController.RebuildStats();
     }
 
-    public override void Init() => EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new(OnLevelCompleted));
+    public override void Init() => EventBusManager.Listen<LevelCompleteEventContext>(OnLevelCompleted);
 
     public override void UpdateOffer()
     {
@@ -100,7 +100,7 @@ public sealed class BlessingsOffer : Offer
 
     public void RestoreAutoBlessingCompensation()
     {
-        CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Diamond, Settings.CompensationDiamondAmount, GameMode.MainGame, CurrencyActionSource.None));
+        CurrencyType.Diamond.Receive(Settings.CompensationDiamondAmount, GameMode.MainGame);
         Data.AutoBlessingCompensationRestored = true;
     }
 

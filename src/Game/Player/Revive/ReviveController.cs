@@ -34,7 +34,7 @@ public sealed class ReviveController
 
         RewardGranter.Grant(() =>
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, price, GameMode.MainGame, CurrencyActionSource.InLevel));
+            CurrencyType.Diamond.Pay(price, GameMode.MainGame, CurrencyActionSource.InLevel);
             OmbreluxLogger.Current.DiamondSpent("revive", price);
             _reviveCount++;
             Revive();

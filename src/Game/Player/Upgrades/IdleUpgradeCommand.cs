@@ -49,12 +49,11 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
             PlayerData.Current.IdleUpgradeTokenLastUsedToLevelIndex = LevelData.Current.globalLevelIndex;
         }
 
-        var currencies = CurrencyManager.Instance;
-        currencies.DecreaseCurrency(new CurrencyOperationData(currencyType, price, GameMode.MainGame, CurrencyActionSource.InLevel));
-        currencies.ResetIncomeMultipliers();
+        currencyType.Pay(price, GameMode.MainGame, CurrencyActionSource.InLevel);
+        CurrencyManager.Instance.ResetIncomeMultipliers();
         OmbreluxLogger.Current.SendIdleUpgradeEvent(Type.ToString());
         PlayerManager.ReportIdleUpgrade();
-        EventBusManager.Instance.GetEventBus<IdleUpgradeEventContext>().Raise(new(GameMode.MainGame, Type, targetLevel));
+        EventBusManager.Raise(new IdleUpgradeEventContext(GameMode.MainGame, Type, targetLevel));
     }
 
     private void Apply()

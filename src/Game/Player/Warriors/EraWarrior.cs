@@ -34,5 +34,5 @@ public abstract class EraWarrior : WarriorBase
 
     /// <summary>Announces an enemy's death.</summary>
     protected void ReportKill(HitInfo hitInfo) =>
-        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new KillEventContext(_currentGameMode, hitInfo.Source, this));
+        EventBusManager.Raise(new KillEventContext(_currentGameMode, hitInfo.Source, this));
 }

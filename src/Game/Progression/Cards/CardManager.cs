@@ -12,8 +12,6 @@ public sealed class CardManager : Singleton<CardManager>
 
     private static readonly HostEvent<Action<SerializableGuid>> _cardDataChanged = new();
 
-    private EventBus<CardEventContext> _cardEventBus = null!;
-
     /// <summary>Raised with the card's key when it is collected, upgraded or inspected.</summary>
     public static event Action<SerializableGuid> OnCardDataChanged { add => _cardDataChanged.Add(value); remove => _cardDataChanged.Remove(value); }
 
@@ -28,7 +26,6 @@ public sealed class CardManager : Singleton<CardManager>
         CardConfig = CardConfig.Current;
         SaveController = new(CardSavedList.Current, CardConfig);
         RecalculateCardStats();
-        _cardEventBus = EventBusManager.Instance.GetEventBus<CardEventContext>();
         if (!AbilityManager.UseAbility)
         {
             StatsCalculator.Instance.RegisterStatController(StatsController);
@@ -82,7 +79,7 @@ public sealed class CardManager : Singleton<CardManager>
         }
 
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
-        _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
+        EventBusManager.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
         OmbreluxLogger.Current.CardPurchased();
     }
 
@@ -98,7 +95,7 @@ public sealed class CardManager : Singleton<CardManager>
         StatsController.Apply(card, GetRarityAttributes(card), level - 1, level);
         _cardDataChanged.Listeners?.Invoke(card.CardKey);
         OmbreluxLogger.Current.CardUpgraded(card.CardKey.ToHexString(), level);
-        _cardEventBus.Raise(new CardEventContext(GameMode.Any, CardOperation.Evolve));
+        EventBusManager.Raise(new CardEventContext(GameMode.Any, CardOperation.Evolve));
         DataManager.Instance.Save();
         return true;
     }
@@ -122,7 +119,7 @@ public sealed class CardManager : Singleton<CardManager>
         bool isAffordable = currency.CanPay(price);
         if (isAffordable)
         {
-            CurrencyManager.Instance.DecreaseCurrency(new(currency, price, GameMode.Any, CurrencyActionSource.None));
+            currency.Pay(price, GameMode.Any);
         }
 
         return isAffordable;

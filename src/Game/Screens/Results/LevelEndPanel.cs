@@ -126,7 +126,7 @@ public sealed class LevelEndPanel : StateUIElement
         float seconds = 0;
         foreach (var container in _currencyContainers)
         {
-            if (UnclaimedRewards.PayBonus(container.CurrencyType) is > 0 and var bonus)
+            if (UnclaimedRewards.GrantBonus(container.CurrencyType) is > 0 and var bonus)
             {
                 container.ShowMultiplied(CurrencyManager.Instance.GetCollectedAmountInLevel(container.CurrencyType), UnclaimedRewards.GetLevelEndMultiplier(container.CurrencyType));
                 UIManager.Instance.CurrencyUIController.CollectViaParticle(container.CurrencyType, bonus, container.WorldPosition);

@@ -43,7 +43,7 @@ public sealed class TimelineUnlockPanel : UnlockPanel
         Celebrate();
         yield return Wait.Seconds(1);
 
-        UnclaimedRewards.Pay();
+        UnclaimedRewards.GrantAll();
         _timelineScaleTween = _pastTimelineElementList.ScaleTo(0, RowSeconds).Ease(Ease.InBack).OnComplete(() => _pastTimelineElementList.Active = false);
         yield return Wait.Seconds(1);
 

@@ -77,7 +77,7 @@ public abstract class UnlockPanel : StateUIElement
 
     protected virtual void InitReward()
     {
-        UnclaimedRewards.Pay();
+        UnclaimedRewards.GrantAll();
         var era = UnclaimedRewards.GetCompletedEra(_stage);
         int energy = EnergyManager.Instance.EnergyController.IsEnergySystemEnabled() ? era.GetEnergyReward() : 0;
         _rewards =

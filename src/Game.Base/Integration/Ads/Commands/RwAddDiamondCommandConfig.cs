@@ -21,7 +21,7 @@ public sealed class RwAddDiamondCommandConfig : RwAdCommandConfig
 
         public RwCommandResponse Execute()
         {
-            RwCurrencyCommand.Pay(CurrencyType.Diamond, amount);
+            CurrencyType.Diamond.Credit(amount, GameMode.Any, CurrencyActionSource.Rw);
             VaskLogger.Log("Added diamond: " + amount.ToString(CultureInfo.InvariantCulture), LogCategoryType.Ads);
             OmbreluxLogger.Current.DiamondEarned("daily_reward", amount);
             return new(RwAdType, RewardType, Amount);

@@ -15,11 +15,8 @@ public sealed class RwCurrencyCommand(CurrencyType currencyType, float amount, A
 
     public RwCommandResponse Execute()
     {
-        Pay(currencyType, amount);
+        currencyType.Credit(amount, GameMode.Any, CurrencyActionSource.Rw);
         paid?.Invoke();
         return new(RwAdType, RewardType, amount);
     }
-
-    internal static void Pay(CurrencyType currencyType, float amount) =>
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currencyType, amount, GameMode.Any, CurrencyActionSource.Rw));
 }

@@ -47,8 +47,7 @@ public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
     public void Interact(IPlayer player)
     {
         _capsuleCollider.Active = false;
-        float credited = CurrencyManager.Instance.IncreaseCurrency(
-            new CurrencyOperationData(CurrencyType.Coin, Data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel));
+        float credited = CurrencyType.Coin.Receive(Data.Amount, GameMode.MainGame, CurrencyActionSource.InLevel);
         AudioManager.Instance.PlayAudio(AudioTypes.CoinCollect);
         foreach (var coin in _coins)
         {

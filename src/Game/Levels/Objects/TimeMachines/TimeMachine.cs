@@ -124,8 +124,8 @@ public sealed class TimeMachine : LockableSpawnable
 
     protected override void OnDestroyed() => StatsCalculator.OnStatChange -= StatChanged;
 
-    private static void Raise(TimeMachineOperation operation, int value) => EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
-        .Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });
+    private static void Raise(TimeMachineOperation operation, int value) =>
+        EventBusManager.Raise(new TimeMachineEventContext { GameMode = GameMode.MainGame, TimeMachineOperation = operation, Value = value });
 
     private void StatChanged(StatChangeParams change)
     {

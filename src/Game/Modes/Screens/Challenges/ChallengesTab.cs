@@ -27,7 +27,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     {
         base.Setup(tabButton, panel);
         _challenges = [.. ReflectionUtils.CreateAll<Challenge>().Where(static challenge => challenge.IsFeatureActive).OrderBy(static challenge => challenge.Order)];
-        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Register(new EventBinding<LevelCompleteEventContext>(OnLevelComplete));
+        EventBusManager.Listen<LevelCompleteEventContext>(OnLevelComplete);
         DataDailyCalculator.OnDailyCalculatorCheck += Refresh;
         RewardedService.OnRWAdWatched += (_, _) => Refresh();
     }

@@ -16,7 +16,7 @@ public class CurrencyItem : ConsumableProductItem
 
         // Analytics has always booked bought rare keys under these values.
         var (mode, source) = currency == CurrencyType.RareKey ? (GameMode.Unknown, CurrencyActionSource.Rw) : (GameMode.Any, CurrencyActionSource.IAP);
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currency, value, mode, source));
+        currency.Credit(value, mode, source);
         PetShopUtils.TrySendEggClaimedEvent(currency, (int)amount, "IAP", 0);
         return Rewards;
     }
