@@ -16,6 +16,7 @@ internal sealed class ProfilePages : IGalleryPages
         Page<PlayerProfileDialog>("profile-new"),
         Page<PlayerProfileDialog>("profile-full") with { Progress = (3, 1, 2), Save = Equip, Script = Rename },
         Page<PlayerProfilePlayerNameChangeDialog>("profile-name"),
+        Page<PlayerProfilePlayerNameChangeDialog>("profile-name-alphabets") with { Script = TypeName },
         Page<PlayerProfileAvatarChangeDialog>("profile-avatars") with { Progress = (3, 1, 2), Save = Equip, Script = Rename },
     ];
 
@@ -42,10 +43,16 @@ internal sealed class ProfilePages : IGalleryPages
         PetSaves.Equip(save.Get<PetsPersistentData>(), (PetType.Ghost, 5), (PetType.Cat, 14));
     }
 
+    private static IEnumerator<Wait> TypeName()
+    {
+        yield return Wait.Frame;
+        Scenes.Find<PlayerProfilePlayerNameChangeDialog>()!.NameField.Text = "Häger_Щёголь_Γιώργη";
+    }
+
     private static IEnumerator<Wait> Rename()
     {
         HeroSaves.Wear("heroic");
-        SocialPlayerService.Current.UpdatePlayerName("<b>Wörter_Wärter");
+        SocialPlayerService.Current.UpdatePlayerName("<b>Zoë_Жук_Σοφία");
         SocialPlayerService.Current.UpdatePlayerProfilePicture("magician");
         yield return Wait.Seconds(0.2f);
         Scenes.Find<PlayerProfileAvatarChangeDialog>()?.Init();

@@ -17,6 +17,8 @@ public sealed class ProfileTests
     [Theory]
     [InlineData("Zoë_Ångström", null)]
     [InlineData("<b>Ann</b>", null)]
+    [InlineData("Щёголь_Ґєї", null)]
+    [InlineData("Ζωή_Γιώργος", null)]
     [InlineData("Al", "Invalid Name!")]
     [InlineData("SeventeenLetters_", "Invalid Name!")]
     [InlineData("Two words", "Name cannot contain spaces!")]
