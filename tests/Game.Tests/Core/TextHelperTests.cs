@@ -15,7 +15,8 @@ public sealed class TextHelperTests
     public void FormatsDurations(string span, string two, string one, string small)
     {
         var time = TimeSpan.Parse(span);
-        Assert.Equal((two, one, small), (DateUtils.GetFormattedTimeSpan(time), DateUtils.GetFormattedTimeSpanSimplified(time), TimeUtils.TimespanToString(time, 70)));
+        string capitals = new(TimeUtils.TimespanToString(time, 70, stackalloc char[TimeUtils.MaxLength]));
+        Assert.Equal((two, one, small), (DateUtils.GetFormattedTimeSpan(time), DateUtils.GetFormattedTimeSpanSimplified(time), capitals));
     }
 
     [Fact]

@@ -134,6 +134,19 @@ public sealed class PetScreenTests
         Assert.EndsWith("(2/3)", eggs.Children.OfType<Label>().Single().Text, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void TheShopAndTheCardTellTheirTimeInCapitals()
+    {
+        using var game = OpenTab(static _ => { });
+        PetShortcuts.Card.ActivatePetMonthlyCard();
+        game.TapAndWait(Tab.HeaderButtons.ShopButton);
+        Assert.Contains("Refresh Time: 12H 0M", game.VisibleTexts);
+
+        Tab.GetCoveringDialog<PetMonthlyCardDialog>().Init();
+        game.Wait(1);
+        Assert.Contains("Active for: 30D 0H", game.VisibleTexts);
+    }
+
     [Theory]
     [InlineData(49, PetSlotStatus.Locked, false)]
     [InlineData(50, PetSlotStatus.Locked, true)]
