@@ -1,6 +1,7 @@
 using Engine;
 using Game.Data;
 using Game.Hero;
+using Game.Hero.Screens;
 using Game.Ui;
 
 namespace Game.Tools;
@@ -11,6 +12,7 @@ internal sealed class HeroChestPages : IGalleryPages
     [
         Page("shop", static () => { }, 1),
         Page("shop-poor", static () => SetBalances(keys: 0, diamonds: 20), 1),
+        Page("shop-refused", PressWithoutDiamonds, 1),
         Page("item-poor", static () => OpenWith(keys: 1, diamonds: 20), 2.8f),
         Page("item-huge", static () => OpenWith(keys: 1_234_567, diamonds: 1e9f), 2.8f),
         Page("rattle", static () => ChestPurchase.TryPurchaseChest(ChestData.Rare), 0.8f),
@@ -27,6 +29,12 @@ internal sealed class HeroChestPages : IGalleryPages
     {
         CurrencyManager.Instance.SetCurrency(new(CurrencyType.CommonKey, keys));
         CurrencyManager.Instance.SetCurrency(new(CurrencyType.Diamond, diamonds));
+    }
+
+    private static void PressWithoutDiamonds()
+    {
+        SetBalances(keys: 0, diamonds: 20);
+        Scenes.Find<ChestContainer>()!.CommonChestButton.Click();
     }
 
     private static void OpenWith(float keys, float diamonds)

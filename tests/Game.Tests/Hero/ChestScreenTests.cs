@@ -3,6 +3,8 @@ using Game.Data;
 using Game.Hero;
 using Game.Hero.Screens;
 using Game.Integration;
+using Game.Offers;
+using Game.Offers.Screens;
 using Game.Ui;
 
 namespace Game.Tests.Hero;
@@ -106,16 +108,17 @@ public sealed class ChestScreenTests
     }
 
     [Fact]
-    public void AnUnaffordableChestInTheShopStaysUnderTheFinger()
+    public void AnUnaffordableChestInTheShopLeadsToTheDiamonds()
     {
         using var game = Start(useItemSets: true, keys: 0);
-        var button = game.Find<ChestContainer>().CommonChestButton;
-        var place = button.GetCanvasCenter();
+        var diamonds = game.Find<ShopUIElementContainer>();
+        var view = game.Find<ShopPanel>().FindInTree<ScrollView>()!;
 
-        game.Tap(button);
-        game.Wait(1);
+        game.Tap(game.Find<ChestContainer>().CommonChestButton);
+        game.Wait(0.3f);
 
-        Assert.Equal((0, place), (Opened, button.GetCanvasCenter()));
+        Assert.Equal((0, ContainerType.Diamond), (Opened, diamonds.ContainerType));
+        Assert.Equal(view.GetCanvasCenter().Y, diamonds.GetCanvasCenter().Y, 1f);
     }
 
     [Fact]

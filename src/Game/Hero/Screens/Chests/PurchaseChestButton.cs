@@ -16,13 +16,13 @@ public sealed class PurchaseChestButton : Kit.CostButton
     {
         _mode = mode;
         Confirmed = PurchaseChest;
-        Refused = static _ => HeroShortcuts.GoToShop();
+        Refused = static _ => HeroShortcuts.GoToShop()?.FocusOnDiamonds();
         Add(_indicator);
     }
 
     public enum Mode
     {
-        /// <summary>Leads to the shop if the chest is too expensive.</summary>
+        /// <summary>Leads to the shop's diamonds if the chest is too expensive.</summary>
         Open,
         OpenAgain,
         OpenAll,

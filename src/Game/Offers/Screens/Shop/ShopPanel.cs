@@ -9,7 +9,7 @@ namespace Game.Offers.Screens;
 [SlidingPanel(0)]
 public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop, "Shop", "shop")
 {
-    private const float ChestScrollSeconds = 0.8f;
+    private const float ChestScrollSeconds = 0.8f, DiamondScrollSeconds = 0.2f;
 
     private readonly List<BaseShopItemConfig> _entries = ShopRemoteConfig.Current.GetShopProductsContainer().ShopItems;
     private List<ShopItem> _shopItems = [];
@@ -41,14 +41,9 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
     }
 
     /// <summary>Does nothing if the shop has no chests or has never been opened.</summary>
-    public void FocusOnChestsContainer()
-    {
-        if (_shopItems.Find(static item => item.Config!.ContainerType == ContainerType.Chest) is { } target)
-        {
-            _scrollRect!.Content.Layout!.RebuildNow(); // the shop may have been built in this frame
-            _scrollRect.DoFocusOnItem(target, ChestScrollSeconds, Ease.InOutSine);
-        }
-    }
+    public void FocusOnChestsContainer() => FocusOn(_shopItems.Find(static item => item.Config!.ContainerType == ContainerType.Chest), ChestScrollSeconds);
+
+    public void FocusOnDiamonds() => FocusOn(_containers.Find(static container => container.ContainerType == ContainerType.Diamond), DiamondScrollSeconds);
 
     public void RefreshIndicator() => MenuButton.Dot.Active = _entries.Exists(static entry => entry.ShouldInstantiate && entry.HasNotification);
 
@@ -58,6 +53,15 @@ public sealed partial class ShopPanel() : SlidingPanelBase(NavigationState.Shop,
         _scrollRect.Content.Layout = new Column { Spacing = 16, Padding = new(0, 24, 0, 48), Align = Anchor.Top };
         (_shopItems, _containers) = ShopBuilder.Build(ShopRemoteConfig.Current.GetShopProductsContainer(), _scrollRect.Content);
         _shopItems.ForEach(item => item.OnSelfViewUpdated += UpdateView);
+    }
+
+    private void FocusOn(Element? target, float seconds)
+    {
+        if (target != null)
+        {
+            _scrollRect!.Content.Layout!.RebuildNow(); // the shop may have been built in this frame
+            _scrollRect.DoFocusOnItem(target, seconds, Ease.InOutSine);
+        }
     }
 
     private void UpdateView()

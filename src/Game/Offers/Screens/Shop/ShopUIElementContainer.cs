@@ -13,9 +13,12 @@ public sealed class ShopUIElementContainer : Element
 
     public ShopUIElementContainer(ContainerType containerType)
     {
+        ContainerType = containerType;
         Add(new ShopSectionHeader(containerType == ContainerType.Diamond ? "DIAMONDS" : "ENERGY")).Anchor = Anchor.Top;
         ItemsParent = Add(new Element { Layout = _grid }.Inset(0, ShopSectionHeader.Height + Gap, 0, 0));
     }
+
+    public ContainerType ContainerType { get; }
 
     public Element ItemsParent { get; }
 
