@@ -16,6 +16,8 @@ internal sealed class ResultPages : IGalleryPages
         LevelEnd("level-end"),
         LevelEnd("level-end-first-era") with { Progress = (1, 1, 3), Ready = GalleryPage.Shows<ContinueButton> },
         LevelEnd("level-end-no-videos") with { Open = UseUpVideos },
+        LevelEnd("level-end-two-offers") with { Remote = new() { ["enable_double_multiplier_button"] = "true" } },
+        LevelEnd("level-end-two-offers-no-videos") with { Remote = new() { ["enable_double_multiplier_button"] = "true" }, Open = UseUpVideos },
         LevelEnd("level-end-bonus", coins: 8.7e11f) with { Progress = (3, 1, 2), Open = static () => StatsCalculator.Instance.RegisterStatController(new Bonus()) },
         LevelEnd("level-end-hard") with { Progress = (1, 6, 2) },
         new("era-won") { Progress = (1, 2, 7), Script = WinEra }, // for --film: from the last wall layer to the next home screen

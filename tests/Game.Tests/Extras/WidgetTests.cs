@@ -35,6 +35,18 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(new Vector3(2), element.LocalScale);
     }
 
+    [Fact]
+    public void ALockedTextChangesOnlyByForce()
+    {
+        var text = _canvas.Add(new UpdateableText(40));
+        text.UpdateText("+30");
+        text.ToggleUpdateableState(false);
+        text.UpdateText("+40");
+        Assert.Equal("+30", text.Text);
+        text.ForceUpdateText("12h 0m");
+        Assert.Equal("12h 0m", text.Text);
+    }
+
     [Theory]
     [InlineData(true, 25)]
     [InlineData(false, -25)]

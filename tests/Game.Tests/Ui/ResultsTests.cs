@@ -93,6 +93,7 @@ public sealed class ResultsTests
         var offer = OpenOffer(game);
         float price = Settings.Get<LevelSuccessPanelConfig>().GetCurrentMultiplierDiamondAmount(Bought);
         game.WaitUntil(() => offer.FortuneWheel.Multiplier == BestMultiplier);
+        Assert.StartsWith("+30 ", offer.DiamondButton.Caption, StringComparison.Ordinal);
         foreach (var button in (Button[])[offer.DiamondButton, offer.DiamondButton, offer.DiamondButton, offer.NoThanksButton])
         {
             game.Tap(isBought ? button : offer.DiamondButton);

@@ -19,8 +19,6 @@ public sealed class LevelSuccessMultiplierContainer : Element
     private readonly Element _visibleArea = new() { Anchor = Anchor.Fill, MovesAsAWhole = true };
     private readonly MultiplyCurrencyRwButton _multiplyByRwButton = new();
     private readonly Kit.CostButton _diamondMultiplyButton;
-    private readonly UpdateableText _videoGain = CreateGainText(), _diamondGain = CreateGainText();
-    private readonly Element _multiplyByAdContainer, _multiplyByDiamondContainer;
     private LevelEndPanel _levelEndPanel = null!;
     private Tween _initTween, _noThanksButtonTween;
     private Coroutine _noThanksRoutine, _leaveRoutine;
@@ -28,18 +26,18 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public LevelSuccessMultiplierContainer()
     {
-        Size = new(940, 570);
+        Size = new(940, 536);
         Active = false;
         Add(_visibleArea).Add(FortuneWheel);
         FortuneWheel.OnMultiplierChanged += UpdateButtonAmountTexts;
         _multiplyByRwButton.Triggered += SetMultiplier;
-        _diamondMultiplyButton = new Kit.CostButton(UIColor.Green, size: 68)
+        _diamondMultiplyButton = new Kit.CostButton(UIColor.Green, size: 84)
         {
             Confirmed = MultiplyWithDiamonds,
             Refused = static _ => UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop),
         };
-        _multiplyByAdContainer = AddOffer(_multiplyByRwButton, _videoGain);
-        _multiplyByDiamondContainer = AddOffer(_diamondMultiplyButton, _diamondGain);
+        AddOffer(_multiplyByRwButton);
+        AddOffer(_diamondMultiplyButton);
     }
 
     public FortuneWheelV2 FortuneWheel { get; } = new() { Anchor = Anchor.Top, LocalScale = new(1.08f) };
@@ -49,7 +47,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     public RWAdButton VideoButton => _multiplyByRwButton;
 
-    public Button DiamondButton => _diamondMultiplyButton;
+    public Kit.Button DiamondButton => _diamondMultiplyButton;
 
     public bool ForceDisableMultiplyWithDiamond { get; set; }
 
@@ -116,27 +114,24 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
     protected override void OnDisabled() => RewardedService.OnRWAdWatched -= RewardedService_OnRWAdWatched;
 
-    private static UpdateableText CreateGainText() => new(48) { Anchor = Anchor.Bottom, Color = Kit.Gold, Size = new(440, 66) };
-
-    private Element AddOffer(Kit.Button button, UpdateableText gain)
+    private void AddOffer(Kit.Button button)
     {
-        button.Anchor = Anchor.Top;
-        button.Size = new(450, 170);
-        return _visibleArea.Add(new Element { Anchor = Anchor.Bottom, Size = new(450, 246), Children = [button, gain] });
+        button.Anchor = Anchor.Bottom;
+        button.Size = new(450, 212);
+        _visibleArea.Add(button);
     }
 
     private void InitOffers()
     {
-        _multiplyByAdContainer.Active = ShowsVideoOffer;
-        _multiplyByDiamondContainer.Active = ShowsDiamondOffer;
+        _multiplyByRwButton.Active = ShowsVideoOffer;
+        _diamondMultiplyButton.Active = ShowsDiamondOffer;
         float x = ShowsVideoOffer && ShowsDiamondOffer ? OfferX : 0;
-        _multiplyByAdContainer.Position = new(-x, 0);
-        _multiplyByDiamondContainer.Position = new(x, 0);
+        _multiplyByRwButton.Position = new(-x, 0);
+        _diamondMultiplyButton.Position = new(x, 0);
 
         _multiplyByRwButton.Init();
         _multiplyByRwButton.IsAvailable = !_multiplyByRwButton.IsReachedDailyLimit;
-        _videoGain.ToggleUpdateableState(_multiplyByRwButton.IsAvailable);
-        _videoGain.ForceUpdateText(RWAdButton.TimeToMidnightText); // replaced by the amount unless the text is locked
+        _multiplyByRwButton.Caption = RWAdButton.TimeToMidnightText; // replaced by the amount if there is a video left
 
         _diamondMultiplyButton.SetCost(CurrencyType.Diamond, LevelSuccessMultiplier.DiamondPrice);
         _diamondMultiplyButton.IsAvailable = true;
@@ -159,8 +154,11 @@ public sealed class LevelSuccessMultiplierContainer : Element
 
         _shownMultiplier = FortuneWheel.Multiplier;
         string gain = $"{MoneyPrefix}{BalanceFormatter.FormatAmount(LevelSuccessMultiplier.Offer(_shownMultiplier))} {MultipliedCurrency.InlineIcon()}";
-        _videoGain.UpdateText(gain);
-        _diamondGain.UpdateText(gain);
+        _diamondMultiplyButton.Caption = gain;
+        if (_multiplyByRwButton.IsAvailable)
+        {
+            _multiplyByRwButton.Caption = gain;
+        }
     }
 
     private void SetMultiplier()
@@ -203,7 +201,7 @@ public sealed class LevelSuccessMultiplierContainer : Element
     {
         if (Energy.EnergyRemoteConfig.UseLevelEndClaimEnergyReward)
         {
-            EnergyLabel.Collect(_multiplyByDiamondContainer.WorldPosition, Config.EnergyReward);
+            EnergyLabel.Collect(_diamondMultiplyButton.WorldPosition, Config.EnergyReward);
         }
 
         _leaveRoutine.Stop();

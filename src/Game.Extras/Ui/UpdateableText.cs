@@ -1,4 +1,6 @@
-namespace Game.Ui;
+using Game.Ui;
+
+namespace Game.Extras;
 
 /// <summary>A text that ignores updates while it is locked.</summary>
 public sealed class UpdateableText(float size) : Kit.Text(size: size)
