@@ -58,6 +58,7 @@ public sealed class PopupTests : IDisposable
         var popup = Die();
         _game.SetBalance(CurrencyType.Diamond, 0);
         _game.Wait(1);
+        Assert.True(popup.ReviveButton.LooksDisabled);
         _game.Tap(popup.ReviveButton);
         _game.Wait(8);
         var shop = _game.Find<ShopPopup>();

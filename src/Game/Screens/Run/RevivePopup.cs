@@ -25,16 +25,16 @@ public sealed class RevivePopup : Popup
     public RevivePopup()
         : base("KEEP FIGHTING?", UIColor.Orange, 820, 848)
     {
+        ReviveButton = new(UIColor.Green, size: 72) { Confirmed = Revive, Refused = _ => OpenShop() };
         Window.CloseButton.Active = false;
         ExitButton = Window.Frame.Add(new Kit.Button(UIColor.Grey, "GIVE UP", 46) { Anchor = Anchor.Bottom.WithCenterPivot(), Position = new(0, -90), Size = new(380, 112) });
         Window.Body.Add(_timer = new Kit.CountdownRing(328).CenterAt(370, 192));
         var reward = new Kit.Panel("inset") { Children = [_reviveRewardText = new Kit.Paragraph(size: 46) { Anchor = Anchor.Fill, Size = new(-40, 0) }] };
         Window.Body.Add(new Element { Anchor = Anchor.Bottom, Size = new(740, OfferHeight), Children = [reward.At(0, 0, 740, 110), ReviveButton.At(0, 136, 740, 152)] });
-        ReviveButton.Clicked += ReviveButtonClicked;
         ShowBalance(CurrencyType.Diamond);
     }
 
-    public Kit.Button ReviveButton { get; } = new(UIColor.Green, size: 72);
+    public Kit.CostButton ReviveButton { get; }
 
     private static ReviveConfig Config => ReviveConfig.Current;
 
@@ -48,7 +48,7 @@ public sealed class RevivePopup : Popup
             return;
         }
 
-        ReviveButton.Text = $"{controller.Price} {CurrencyType.Diamond.InlineIcon()}";
+        ReviveButton.SetCost(CurrencyType.Diamond, controller.Price);
         _reviveRewardText.Text = $"Revive with {Config.ExtraWarriorCount}{"TotalDamageIcon".SpriteName()} at level {Config.ExtraWarriorLevel}";
         base.Init();
         IgnoreClicksFor(ReactionSeconds); // the player was still steering
@@ -73,17 +73,18 @@ public sealed class RevivePopup : Popup
         Exit();
     }
 
-    private void ReviveButtonClicked()
+    private void Revive()
     {
-        StopTimer();
         if (ReviveController.Current.TryBuy())
         {
             RevivePlayer();
         }
-        else
-        {
-            UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
-        }
+    }
+
+    private void OpenShop()
+    {
+        StopTimer();
+        UIManager.Instance.PopupController.TriggerPopupByType(PopupType.Shop);
     }
 
     private void StartTimer()
