@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.App.Screens;
 using Game.Core;
 using Game.Data;
@@ -12,6 +13,7 @@ internal sealed class DialogPages : IGalleryPages
     public IEnumerable<GalleryPage> Pages =>
     [
         new("settings") { Open = Settings, Ready = GalleryPage.Shows<SettingsDialog> },
+        new("settings-nothing-to-restore") { Open = Settings, Script = RestorePurchases, Ready = GalleryPage.Shows<SettingsDialog> },
         new("rewards") { Open = Rewards, SettleSeconds = 2 },
         new("flying-currencies") { Open = FlyingCurrencies, SettleSeconds = 0.6f },
         new("notifications") { Open = Notifications, SettleSeconds = 0.6f },
@@ -42,4 +44,10 @@ internal sealed class DialogPages : IGalleryPages
     }
 
     private static void Settings() => UIManager.Instance.GetDialog<SettingsDialog>().Init();
+
+    private static IEnumerator<Wait> RestorePurchases()
+    {
+        yield return Wait.Seconds(0.5f);
+        UIManager.Instance.GetDialog<SettingsDialog>().OnClickRestorePurchases();
+    }
 }

@@ -164,6 +164,22 @@ public sealed class PurchaseFlowTests : IDisposable
         Assert.Equal(1500, Diamonds);
     }
 
+    [Fact]
+    public void TheAnswerToARestoreStaysLongEnoughAndCoversNoButton()
+    {
+        var settings = UIManager.Instance.GetDialog<SettingsDialog>();
+        settings.Init();
+        _game.Wait(0.5f);
+
+        _game.Tap("Restore purchases");
+        _game.Wait(1.5f);
+
+        Assert.Contains("There is nothing to restore.", _game.VisibleTexts);
+        List<Kit.Button> buttons = [];
+        settings.FindAllInTree(buttons);
+        Assert.DoesNotContain(buttons, button => _game.Find<NotificationBoxLabel>().Contains(button.GetCanvasCenter()));
+    }
+
     private sealed class SlowStore : IPlatformStore
     {
         public Action<bool>? Answer { get; private set; }

@@ -13,7 +13,7 @@ namespace Game.App.Screens;
 public sealed class SettingsDialog : DialogBase
 {
     private readonly SwitchRow _sounds, _haptics;
-    private readonly Kit.Button _supportButton, _restoreButton;
+    private readonly Kit.Button _supportButton;
 
     public SettingsDialog()
         : base("SETTINGS", UIColor.Blue, 820, 770)
@@ -24,7 +24,7 @@ public sealed class SettingsDialog : DialogBase
         var help = Window.Body.Add(new Element { Size = new(0, 124), FlexibleSize = Vector2.UnitX, Layout = new Row { Spacing = 16 } });
         help.Add(_supportButton = new Kit.Button(UIColor.Blue, "mail".SpriteName() + " Support", 44) { FlexibleSize = Vector2.One, OnClick = CallOmbreluxSupport });
         help.Add(new Kit.Button(UIColor.Blue, "lock".SpriteName() + " Privacy", 44) { FlexibleSize = Vector2.One, OnClick = OnClickPrivacySettings });
-        Window.Body.Add(_restoreButton = new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
+        Window.Body.Add(new Kit.Button(UIColor.Grey, "restore".SpriteName() + " Restore purchases", 44)
         {
             Size = new(0, 124),
             FlexibleSize = Vector2.UnitX,
@@ -52,7 +52,8 @@ public sealed class SettingsDialog : DialogBase
     }
 
     public void OnClickRestorePurchases() => UIManager.Instance.NotificationBoxController.DisplayNotification(
-        PurchaseFlow.RestorePurchases() > 0 ? "Your purchases are restored." : "There is nothing to restore.", _restoreButton);
+        PurchaseFlow.RestorePurchases() > 0 ? "Your purchases are restored." : "There is nothing to restore.",
+        Window.Frame, NotificationBoxAnchor.Bottom, stayOnScreenDuration: 1.5f);
 
     public void OnClickPrivacySettings() => Ombrelux.ShowSettingsView();
 
