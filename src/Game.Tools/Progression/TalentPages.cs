@@ -14,6 +14,7 @@ internal sealed class TalentPages : IGalleryPages
     [
         Tab("talents-locked") with { Progress = (1, 4, 2) },
         Tab("talents-empty"),
+        Tab("talents-bonuses-empty") with { Script = static () => NavigationPages.OnTab<TalentsTab>(static _ => Dialog<TalentStatsInfoDialog>().Init()) },
         Page("talents-tree", static () => { }),
         Page("talents-second-queue", OpenSecondQueue),
         Page("talents-inspect", () => Inspect(2)),

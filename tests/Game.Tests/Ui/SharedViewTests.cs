@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine;
 using Game.Data;
+using Game.Hero;
+using Game.Hero.Screens;
 using Game.Offers.Screens;
+using Game.Progression.Screens;
 using Game.Screens;
 using Game.Ui;
 
@@ -30,6 +33,23 @@ public sealed class SharedViewTests : IDisposable
         Assert.Equal(isConfirmed ? 1 : 0, confirmations);
         Assert.Equal(!isConfirmed, UIManager.Instance.GetDialog<QuickIAPProductDialog>().Active);
         Assert.Equal(!isConfirmed, _game.VisibleTexts.Exists(static text => text.StartsWith("You need 1.1K")));
+    }
+
+    [Fact]
+    public void AListWithNothingInItShowsADash()
+    {
+        foreach (var open in (Action[])
+        [
+            static () => UIManager.Instance.GetDialog<TalentStatsInfoDialog>().Init(),
+            static () => UIManager.Instance.GetDialog<HeroItemInventoryDialog>().Init(HeroItemSlotType.Ring),
+        ])
+        {
+            open();
+            _game.Wait(0.5f);
+            Assert.Contains("-", _game.VisibleTexts);
+            _game.Find<DialogBase>().Exit();
+            _game.Wait(0.5f);
+        }
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class StaticStatList : ListView
     private const float RowHeight = 92;
     private const int MaxVisibleRows = 10;
 
+    private readonly Kit.Paragraph _emptyText = new("-", 44) { Anchor = Anchor.Fill };
     private List<(StatDisplayData Display, StatModification Stat)> _rows = [];
 
     public StaticStatList()
@@ -20,6 +21,7 @@ public sealed class StaticStatList : ListView
         Count = () => _rows.Count;
         SizeOf = _ => RowHeight;
         CellAt = (list, index) => Fill(list.Cell(template), index);
+        Add(_emptyText);
     }
 
     /// <summary>The height that shows the rows without a gap below them, within the limits of a dialog.</summary>
@@ -29,6 +31,7 @@ public sealed class StaticStatList : ListView
     {
         var display = StatsDisplayConfig.Current.Dictionary;
         _rows = [.. stats.Where(stat => display.ContainsKey(stat.StatType)).Select(stat => (display[stat.StatType], stat))];
+        _emptyText.Active = _rows.Count == 0;
         Reload();
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 using Game.Ui;
 
@@ -9,6 +10,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
     private const int Columns = 3;
 
     private readonly Kit.CardGrid<HeroItemView> _grid;
+    private readonly Kit.Paragraph _emptyText = new("-", 44) { Anchor = Anchor.Fill };
     private List<(HeroItem Item, ItemSavedData Record)> _items = [];
     private HeroItemSlotType _slotType;
 
@@ -16,6 +18,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
         : base("", UIColor.Blue, 960, 930)
     {
         _grid = Window.Body.Add(new Kit.CardGrid<HeroItemView>(Columns, HeroItemView.CardSize, CreateView, Fill).Inset(0, 16, 0, 0));
+        Window.Body.Add(_emptyText);
     }
 
     public HeroItemView? FirstCard => _grid.Reveal(0);
@@ -42,6 +45,7 @@ public sealed class HeroItemInventoryDialog : DialogBase
     {
         _items = [.. HeroShortcuts.SavedItems.GetAllDataForSlot(_slotType).OrderBy(static data => data.Item.ItemName, StringComparer.Ordinal)];
         Window.BodyHeight = _items.Count > Columns ? 778 : 420;
+        _emptyText.Active = _items.Count == 0;
         _grid.Show(_items.Count);
     }
 
