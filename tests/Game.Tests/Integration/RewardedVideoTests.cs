@@ -4,7 +4,9 @@ using Game.Data;
 using Game.Integration;
 using Game.Integration.Screens;
 using Game.Levels;
+using Game.Modes;
 using Game.Screens;
+using Game.Tools;
 using Game.Ui;
 using Microsoft.Extensions.Time.Testing;
 
@@ -122,6 +124,27 @@ public sealed class RewardedVideoTests : IDisposable
         Assert.Equal((before + 3, false), (Warriors, offer.Active));
         LoadLevel(level: 3, era: 2);
         Assert.Equal((before, true), (Warriors, offer.Active));
+    }
+
+    [Fact]
+    public void AVideosWarriorsServeOneRunOfTheMainGame()
+    {
+        _game.PlayerData.TutorialData.SetAllDone(except: TutorialType.None);
+        _game.GoTo(level: 2, era: 2);
+        int before = Warriors;
+        _game.Play(Bot.WatchVideo(UIManager.Instance.HomePanel.GetWidget<AddWarriorRwButton>()!));
+        _game.EnterDungeon();
+        _game.Tap("TAP TO START");
+        DungeonLevelManager.Instance.CompleteGame(true);
+        _game.LeaveEndPanel();
+        Assert.Equal(before + 3, Warriors);
+
+        _game.StartRun();
+        GameManager.Instance.EndGame(RunResult.LevelFailed, 0);
+        _game.WaitUntil(static () => UIManager.Instance.CurrentState == State.LevelFail);
+        LevelManager.Instance.LoadNextLevel();
+        _game.WaitFor(State.Menu);
+        Assert.Equal(before, Warriors);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     /// <summary>Never offered on an era's first level.</summary>
     private int _lastAddWarriorLevelIndex;
 
-    /// <summary>The level before which a video was last watched. If it is built anew, the warriors join again.</summary>
+    /// <summary>The level before which a video was last watched, until its run starts. If it is built anew, the warriors join again.</summary>
     private int _rewardedLevel = -1;
 
     public AddWarriorRwButton()
@@ -37,7 +37,11 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
 
     private static RwAddWarriorCommandConfig Command => RwSourcesContainer.Current.AddWarrior.GetCommandConfig<RwAddWarriorCommandConfig>();
 
-    public void Setup() => LevelManager.OnLevelConstructed += RestoreWarriors;
+    public void Setup()
+    {
+        LevelManager.OnLevelConstructed += RestoreWarriors;
+        EventBusManager.Listen<LevelStartEventContext>(start => _rewardedLevel = start.GameMode == GameMode.MainGame ? -1 : _rewardedLevel);
+    }
 
     public override void UpdateView()
     {
