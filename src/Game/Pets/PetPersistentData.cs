@@ -20,6 +20,8 @@ public enum PetSlotStatus
 
 public sealed class PetPersistentData
 {
+    /// <summary>Also the number of a pet that only a later version knows.</summary>
+    [ValidRange(0)]
     public PetType PetType;
 
     [ValidRange(1, 1000)]

@@ -44,7 +44,6 @@ public sealed class PetsPersistentData : SaveableData
     public override void Repair(RepairLog log)
     {
         var config = PetsConfig.Current;
-        log.RemoveAll(PetPersistentDatas, pet => !config.TryGetPetConfig(pet.PetType, out _), "unknown pets");
         log.RemoveDuplicates(PetPersistentDatas, static pet => pet.PetType, "pets");
         log.Clamp(ref UnlockedPetBuildSlotCount, PetsConfig.DefaultUnlockedPetBuildSlotCount, config.MaximumPetBuildSlotCount, nameof(UnlockedPetBuildSlotCount));
         log.RemoveAll(PetBuildPersistentDatas, slot => slot.Key < 0 || slot.Key >= UnlockedPetBuildSlotCount, "closed build slots");
@@ -71,7 +70,7 @@ public sealed class PetsPersistentData : SaveableData
     private void RepairSlots(PetsConfig config, RepairLog log)
     {
         var free = PetPersistentDatas.Where(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlocked).Select(static pet => pet.PetType).ToHashSet();
-        log.RemoveAll(ActivePets, entry => !CanHoldPet(entry.Key) || !free.Remove(entry.Value), "pets that can't be equipped");
+        log.RemoveAll(ActivePets, entry => !CanHoldPet(entry.Key) || !config.TryGetPetConfig(entry.Value, out _) || !free.Remove(entry.Value), "pets that can't be equipped");
         log.RemoveAll(Slots, slot => slot.Key < 0 || slot.Key >= config.MaximumEquippedPetCount, "unknown slots");
         for (int slot = 0; slot < config.MaximumEquippedPetCount; slot++)
         {

@@ -36,7 +36,7 @@ public sealed class PetsSaveController(PetsPersistentData data, PetsConfig confi
 
     public bool TryGetPetSummonQualityThreshold(int level, out int threshold) => PetsUtils.TryGetQualityThreshold(level, config.PetSummonQualityLevelThresholds, out threshold);
 
-    public bool IsAnyPetUnlockable() => data.PetPersistentDatas.Exists(static pet => pet.PetUnlockStatus == PetUnlockStatus.Unlockable);
+    public bool IsAnyPetUnlockable() => config.PetConfigs.Exists(this, static (pet, save) => save.GetPetUnlockStatus(pet.PetType) == PetUnlockStatus.Unlockable);
 
     public bool IsAnyPetLevelUpAffordable() => data.PetPersistentDatas.Exists(this, static (pet, save) => save.CanLevelUp(pet.PetType));
 

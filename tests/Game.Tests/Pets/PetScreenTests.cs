@@ -5,6 +5,7 @@ using Game.Pets;
 using Game.Pets.Screens;
 using Game.Tools;
 using Game.Ui;
+using Newtonsoft.Json.Linq;
 
 namespace Game.Tests.Pets;
 
@@ -70,6 +71,31 @@ public sealed class PetScreenTests
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
         Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
+    }
+
+    [Fact]
+    public void PetsThatTheTableDoesntKnowStaySavedButUnequipped()
+    {
+        const PetType FromALaterVersion = (PetType)99;
+        const string Table = "tables/pets/pets.json";
+        var table = JObject.Parse(File.ReadAllText(Path.Combine(TestGame.ContentFolder, Table)));
+        table.SelectToken("PetConfigs[?(@.PetType == 'Bee')]")!.Remove();
+        using var content = new ChangedContent(Table, table.ToString());
+        using var game = TestGame.Start(timeline: 2, era: 2, content: content.Folder, logsDebugLines: false, save: static data =>
+        {
+            PetSaves.Equip(data.PetsData, (PetType.Bee, 5), (FromALaterVersion, 7), (PetType.Cat, 3));
+            data.PlayerData.PetCurrencies[CurrencyType.PetEgg] = 10;
+        });
+        Assert.Equal([(2, PetType.Cat)], Slots.GetEquippedPets());
+
+        game.Restart();
+        game.Play(new PetsBot().BetweenRuns()); // opens the pet screens
+        Tab.GetCoveringDialog<PetsStatsInfoDialog>().Init();
+        game.Wait(1);
+        Assert.Empty(game.LogLines);
+        game.RestartAfterKill();
+        Assert.Equal([(PetType.Bee, 5), (FromALaterVersion, 7)], game.Data.PetsData.PetPersistentDatas
+            .Where(static pet => !PetsConfig.Current.TryGetPetConfig(pet.PetType, out _)).Select(static pet => (pet.PetType, pet.Level)));
     }
 
     [Theory]
@@ -156,6 +182,7 @@ public sealed class PetScreenTests
         using var game = TestGame.Start(timeline: 2, era: 2, save: data =>
         {
             PetSaves.Equip(data.PetsData, (PetType.Cat, 50)); // at its maximum level, with eggs and food left over
+            data.PetsData.PetPersistentDatas.Add(new() { PetType = (PetType)99, PetUnlockStatus = PetUnlockStatus.Unlockable }); // only in a later version
             data.PlayerData.PetCurrencies = new() { [CurrencyType.CatPetEgg] = 10_000, [CurrencyType.PetFood] = 1_000_000 };
             data.PetsData.Slots[1] = secondSlot;
         });

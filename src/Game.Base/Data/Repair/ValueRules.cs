@@ -17,7 +17,8 @@ internal static class ValueRules
     public static bool IsPossible(object value, FieldInfo field) => value switch
     {
         int or long or float or double => value.Equals(Clamp(value, field)),
-        Enum member => Enum.IsDefined(member.GetType(), member) || member.GetType().IsDefined(typeof(FlagsAttribute)),
+        Enum member => Enum.IsDefined(member.GetType(), member) || member.GetType().IsDefined(typeof(FlagsAttribute))
+            || (field.IsDefined(typeof(ValidRangeAttribute)) && IsPossible(Convert.ToInt32(member), field)),
         DateTime date => date.Year <= MaxYear,
         Vector2 vector => float.IsFinite(vector.LengthSquared()),
         Vector3 vector => float.IsFinite(vector.LengthSquared()),
