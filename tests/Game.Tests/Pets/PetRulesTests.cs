@@ -47,13 +47,15 @@ public sealed class PetRulesTests
     [Fact]
     public void ASummonThatCrossesAThresholdOpensTheSecondSlotButNeverThePremiumOne()
     {
-        using var game = TestGame.Start(save: static data => data.PetsData.CollectedEggCount = 16);
+        using var game = TestGame.Start(save: static data => data.PetsData.CollectedEggCount = 6);
         game.SetBalance(CurrencyType.Diamond, 449);
         Assert.False(Save.TryCollectPet(out _, new(CurrencyType.Diamond, 450), 10));
+        Assert.True(Save.TryCollectPet(out _, new(CurrencyType.Diamond, 0), 1));
+        Assert.Equal((1, PetSlotStatus.Locked), (Save.GetPetSummonQualityLevel(), Slots.GetSlotStatus(1)));
         Assert.True(Save.TryCollectPet(out var pets, new(CurrencyType.Diamond, 449), 10));
 
-        Assert.Equal((10, 3, 0f), (pets.Count, Save.GetPetSummonQualityLevel(), game.Balance(CurrencyType.Diamond)));
-        Assert.Equal(10, PetsConfig.Current.PetConfigs.Sum(pet => game.Balance(pet.PetEggType)));
+        Assert.Equal((10, 2, 0f), (pets.Count, Save.GetPetSummonQualityLevel(), game.Balance(CurrencyType.Diamond)));
+        Assert.Equal(11, PetsConfig.Current.PetConfigs.Sum(pet => game.Balance(pet.PetEggType)));
         Assert.Equal((PetSlotStatus.Empty, PetSlotStatus.Locked), (Slots.GetSlotStatus(1), Slots.GetSlotStatus(2)));
     }
 

@@ -71,6 +71,7 @@ public sealed class PetScreenTests
         Assert.Equal(["cat", "bee"], PetsConfig.Current.PetConfigs.Select(static pet => pet.ModelAsset).Where(Assets.IsLoaded<Model>));
         game.RestartAfterKill();
         Assert.Equal((2, true), (Save.GetPetLevel(PetType.Bee), Slots.IsPetEquipped(PetType.Bee)));
+        Assert.Equal((5f - 3 - 1, 0f), (game.Balance(CurrencyType.BeePetEgg), game.Balance(CurrencyType.PetFood))); // the unlock and the level
     }
 
     [Fact]
