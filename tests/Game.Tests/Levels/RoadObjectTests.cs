@@ -45,16 +45,17 @@ public sealed class RoadObjectTests
     }
 
     [Fact]
-    public void ABlockKnocksTheCrowdBackOnceAndThenGivesWay()
+    public void ARoadBlockKnocksTheCrowdBackOnceAndThenBreaksWithItsPickup()
     {
         using var game = TestGame.OnEmptyRoad();
         game.Crowd.IncreaseWarriorCount(3);
+        var coins = game.Spawn<CoinStack>(new CoinStackSpawnData());
         var block = game.Spawn<HexOnWay>(new HexOnWaySpawnData { Health = 90 });
         block.Interact(game.Player);
         game.Wait(0.4f);
         Assert.Equal((-5, true), (MathF.Round(game.Player.WorldPosition.Z), block.Active));
         block.Interact(game.Player);
-        Assert.Equal((4, false), (game.Crowd.Warriors.Count, block.Active));
+        Assert.Equal((4, false, false), (game.Crowd.Warriors.Count, block.Active, coins.ActiveInScene));
     }
 
     [Fact]

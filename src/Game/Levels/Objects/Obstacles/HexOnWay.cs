@@ -60,7 +60,7 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
         }
     }
 
-    /// <summary>Knocks the crowd back once. If it runs on, the block breaks, because nobody can run through it.</summary>
+    /// <summary>Knocks the crowd back once. If it runs on, the block breaks with all that it carries, which only shots can free.</summary>
     public void Interact(IPlayer player)
     {
         if (!_isBumped)
@@ -71,6 +71,7 @@ public sealed class HexOnWay : Spawnable<HexOnWaySpawnData>, IHittable, IInterac
         }
 
         _health = 0;
+        _spawnableOnTop?.Active = false;
         Die();
     }
 
