@@ -19,6 +19,7 @@ public sealed class BalanceTests
         Assert.All(best.GroupBy(run => run["era"]), era => Assert.InRange(era.Count(), 4, 20)); // cards and gear would save some
         Assert.All(best, run => Assert.InRange(run["seconds"], 18, 55));
         Assert.True(best[0]["warriors"] >= 10, "tutorial crowd");
+        Assert.Equal(0, best[0]["coins"]); // the tutorial takes them away
         Assert.True(best.Select(run => run["warriors"]).Order().ElementAt(best.Count / 2) >= 20, "median crowd");
         Assert.True(best.Max(run => run["warriors"]) >= 40, "largest crowd");
 

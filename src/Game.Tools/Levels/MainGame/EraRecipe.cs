@@ -22,8 +22,10 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
     /// <summary>Short, because a wave follows the road.</summary>
     private static readonly string[] _hardRhythms = ["RLGSRHG", "GRLRSHR", "LRGHRSG"];
 
-    /// <summary>The very first level has only what anybody can read.</summary>
-    private static readonly Row[] _tutorial = [Recruit, Recruit, Recruit, TwoGates, XpStation, Recruit, Recruit];
+    private static readonly Row _machine = static road => road.Machine(road.Side);
+
+    /// <summary>The very first level has only what anybody can read, and no coins, because the player wouldn't keep them.</summary>
+    private static readonly Row[] _tutorial = [_machine, _machine, _machine, static road => road.Gates(), XpStation, _machine, _machine];
 
     private static readonly Row[] _loot = [XpStation, Vault, Pillars];
 
