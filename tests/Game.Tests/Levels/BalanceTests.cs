@@ -81,6 +81,7 @@ public sealed class BalanceTests
     [Theory]
     [InlineData(5, RarityQuality.Legendary, 5, 60)]
     [InlineData(7, RarityQuality.Legendary, 6, 100)]
+    [InlineData(16, RarityQuality.Legendary, 8, 170)]
     public void AStandardEraOfALaterTimelineTakesAWhileButEnds(int timeline, RarityQuality gear, int level, int cards)
     {
         // One lucky run can end an era, so several players count.
