@@ -74,17 +74,20 @@ public sealed class PaidRuleTests
     }
 
     [Fact]
-    public void AGrantInsideAnotherIsSavedWithIt()
+    public void AGrantIsWrittenAsAWholeEvenIfItFails()
     {
         var store = new MemoryStore();
         using var game = TestGame.Start(store: store);
         string? saved = store.Read("preferences.json");
-        RewardGranter.Grant(() =>
+        Assert.Throws<InvalidDataException>(() => RewardGranter.Grant(() =>
         {
             RewardGranter.Grant(() => game.PlayerData.Diamond += 5);
+            DataManager.Instance.Save();
             Assert.Equal(saved, store.Read("preferences.json"));
-        });
-        Assert.NotEqual(saved, store.Read("preferences.json"));
+            throw new InvalidDataException();
+        }));
+        game.RestartAfterKill();
+        Assert.Equal(5, game.PlayerData.Diamond);
     }
 
     private static IdleUpgradeCommand UpgradeFireRate(float price) => new(

@@ -43,6 +43,28 @@ public sealed class CatalogueTests
             Assert.True(hasOwnKinds ? held.Value >= expected[held.Key] : held.Value == expected[held.Key], $"{held}, expected {expected[held.Key]}"));
     }
 
+    /// <summary>Or a kill could leave a product paid for while the fund or offer that sold it doesn't know.</summary>
+    [Fact]
+    public void OneSaveHoldsAPurchaseAndAllThatFollowsFromIt()
+    {
+        using var game = TestGame.Start(level: 5, era: 3, timeline: 3, store: TestGame.StoreWithAds());
+        game.Wait(1.1f); // the offers start
+        var chain = OfferManager.Instance.GetOffer<ChainOffer>();
+        int saves = 0;
+        DataManager.Saving += _ => saves++;
+        foreach (var product in PurchaseFlow.Catalogue.Products.Where(static product => !ProductRepositoryData.Current.IsSoldOut(product)))
+        {
+            game.Data.OffersData.ChainOfferData.ChainIndex = Math.Max(0, chain.Products.FindIndex(link => link.IapProduct == product));
+            DataManager.Instance.Save();
+            saves = 0;
+
+            PurchaseFlow.RequestPurchase(product.id);
+            game.Wait(0.1f);
+            DataManager.Instance.Save();
+            Assert.Equal((product.id, 1), (product.id, saves));
+        }
+    }
+
     /// <summary>The product's button in the shop, or in the quick dialog if the shop doesn't show the product.</summary>
     private static IAPPriceButton ShowBuyButton(TestGame game, IAPProduct product)
     {

@@ -9,7 +9,6 @@ namespace Game.Data;
 public static class RewardGranter
 {
     private static readonly HostEvent<Action<List<(RewardType Type, float Amount)>>> _displayRequested = new();
-    private static readonly PerHost<Running> _running = new(static () => new());
 
     /// <summary>Raised once the rewards are saved; the UI opens the rewards dialog in response.</summary>
     public static event Action<List<(RewardType Type, float Amount)>> DisplayRequested { add => _displayRequested.Add(value); remove => _displayRequested.Remove(value); }
@@ -18,23 +17,7 @@ public static class RewardGranter
     /// Runs a custom grant action and saves, even if the action throws after paying a part of the reward. Grants inside the action
     /// are saved with it: a rule may be a whole purchase by itself, or a part of another.
     /// </summary>
-    public static T Grant<T>(Func<T> grant)
-    {
-        var running = _running.Value;
-        running.Count++;
-        try
-        {
-            return grant();
-        }
-        finally
-        {
-            running.Count--;
-            if (running.Count == 0)
-            {
-                DataManager.Instance.Save();
-            }
-        }
-    }
+    public static T Grant<T>(Func<T> grant) => DataManager.Instance.SaveAfter(grant);
 
     /// <inheritdoc cref="Grant{T}"/>
     public static void Grant(Action grant) => Grant(() =>
@@ -82,10 +65,5 @@ public static class RewardGranter
         return currency == CurrencyType.None
             ? factory.CreateRewardCommand(reward)
             : factory.TryCreateRewardCommand(reward) ?? new CurrencyRewardCommand(currency, reward.Amount, source, isMultiplied: false);
-    }
-
-    private sealed class Running
-    {
-        public int Count { get; set; }
     }
 }

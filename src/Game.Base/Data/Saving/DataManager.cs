@@ -28,6 +28,7 @@ public sealed class DataManager(Func<IOmbreluxStorage> createRoot) : Singleton<D
 
     private readonly Dictionary<Type, SaveableData> _sections = [];
     private IOmbreluxStorage? _root;
+    private int _runningActions;
 
     /// <summary>Raised with the new version just before a changed game is written.</summary>
     public static event Action<int> Saving { add => _saving.Add(value); remove => _saving.Remove(value); }
@@ -97,9 +98,29 @@ public sealed class DataManager(Func<IOmbreluxStorage> createRoot) : Singleton<D
         Preferences.Flush();
     }
 
-    /// <summary>Writes the game if it has changed.</summary>
+    /// <summary>Runs an action and then saves, even if it throws. Until then nothing is written, so that a kill leaves all of its changes or none.</summary>
+    public T SaveAfter<T>(Func<T> action)
+    {
+        _runningActions++;
+        try
+        {
+            return action();
+        }
+        finally
+        {
+            _runningActions--;
+            Save();
+        }
+    }
+
+    /// <summary>Writes the game if it has changed. Inside <see cref="SaveAfter"/>, the outermost one does that at its end.</summary>
     public void Save()
     {
+        if (_runningActions > 0)
+        {
+            return;
+        }
+
         if (!IsLoaded)
         {
             Log.Write("Storage not loaded yet!"); // new-game defaults must not replace the player's game

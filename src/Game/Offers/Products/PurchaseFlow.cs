@@ -86,7 +86,7 @@ public static class PurchaseFlow
     }
 
     /// <param name="paid">Null if nothing is to be granted.</param>
-    private static void Finish(string productId, IAPProduct? paid)
+    private static void Finish(string productId, IAPProduct? paid) => RewardGranter.GrantAndShow(() =>
     {
         List<GrantedItem> granted = [];
         try
@@ -96,13 +96,11 @@ public static class PurchaseFlow
         finally
         {
             _session.Value.IsPurchaseInProgress = false;
-            RewardGranter.GrantAndShow(() =>
-            {
-                _purchaseCompleted.Listeners?.Invoke(productId, granted.Count > 0);
-                return [.. granted.SelectMany(static item => item.Rewards)];
-            });
+            _purchaseCompleted.Listeners?.Invoke(productId, granted.Count > 0);
         }
-    }
+
+        return [.. granted.SelectMany(static item => item.Rewards)];
+    });
 
     private static List<GrantedItem> Grant(IAPProduct product)
     {
