@@ -10,6 +10,7 @@ public sealed class TimelinePassItem : IAPProductItem
 
     public override List<(RewardType Type, float Amount)> Purchase()
     {
+        TimelinePassManager.Instance.TrySetTimelinePassState(); // the season may have ended during the payment
         TimelinePassManager.Instance.ActivatePremium();
         return [];
     }

@@ -4,6 +4,7 @@ using Game.Core;
 using Game.Data;
 using Game.Levels;
 using Game.Offers;
+using Game.Offers.Screens;
 using Game.Pass;
 using Game.Pass.Screens;
 using Game.Ui;
@@ -176,6 +177,49 @@ public sealed class SeasonTests
             game.Wait(2);
             game.Tap(popup.ExitButton);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFinishedSeasonEndsBeforeItsPassCanBeBought(bool isAlreadyOnSale)
+    {
+        using var game = Start();
+        ReachLevel(5);
+        game.TapAndWait(game.Find<RewardsTabHomeButton>(), seconds: 1);
+        if (isAlreadyOnSale)
+        {
+            game.TapAndWait(TimelinePassPopup.Current.ActivateIAPButton, seconds: 1);
+        }
+
+        game.AdvanceClock(TimeSpan.FromDays(40));
+        game.TapAndWait(isAlreadyOnSale ? game.Find<TimelinePassIAPPopup>().PriceButton : TimelinePassPopup.Current.ActivateIAPButton, seconds: 2);
+
+        Assert.Equal((false, false), (Manager.SeasonInProgress, Manager.IsPremiumUser));
+        Assert.IsType<TimelinePassSeasonEndPopup>(Assert.Single(UIManager.Instance.PopupController.GetActivePopups(), static popup => popup is PremiumOfferPopup));
+        game.TapAndWait(game.Find<TimelinePassSeasonEndPopup>().ExitButton, seconds: 2);
+        game.TapAndWait(game.Find<TimelinePassSeasonStartPopup>().ExitButton);
+        Assert.Contains($"0/{Manager.GetRequiredExperience()}", game.VisibleTexts);
+    }
+
+    [Fact]
+    public void APassConfirmedAfterTheSeasonsEndPaysItsRewardsAtOnce()
+    {
+        using var game = Start();
+        PurchaseFlow.Store = new HouseStore();
+        ReachLevel(5);
+        var due = Manager.TimelinePassRewardController.GetSeasonEndPremiumRewards(5).Select(static reward => reward.Amount).ToList();
+        var shown = new List<float>();
+        RewardGranter.DisplayRequested += rewards => shown.AddRange(rewards.Select(static reward => reward.Amount));
+        TimelinePassIAPPopup.Open("in_pass");
+        game.Wait(1);
+        game.TapAndWait(game.Find<TimelinePassIAPPopup>().PriceButton, seconds: 1);
+        game.AdvanceClock(TimeSpan.FromDays(40));
+        game.Tap("CONFIRM");
+        game.Wait(2);
+
+        Assert.Equal(due, shown);
+        Assert.Equal((true, false), (Manager.SeasonInProgress, Manager.IsPremiumUser));
     }
 
     [Fact]

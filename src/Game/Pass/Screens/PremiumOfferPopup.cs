@@ -20,9 +20,10 @@ public abstract class PremiumOfferPopup : Popup
         Window.Body.Add(PriceButton.CenterAt(420, 980, 560, 156));
         PriceButton.Add(new Kit.Shine());
         PriceButton.Product = PurchaseFlow.GetProduct(TimelinePassManager.ProductId);
+        PriceButton.Clicked += Buy;
     }
 
-    public IAPPriceButton PriceButton { get; } = new(68);
+    public IAPPriceButton PriceButton { get; } = new(68) { BuysOnClick = false };
 
     protected static TimelinePassManager Pass => TimelinePassManager.Instance;
 
@@ -55,6 +56,8 @@ public abstract class PremiumOfferPopup : Popup
         _rewards.Clear();
         base.Exit();
     }
+
+    protected virtual void Buy() => IAPPriceButton.Buy(PriceButton.Product);
 
     protected abstract List<RewardInfo> GetRewards();
 

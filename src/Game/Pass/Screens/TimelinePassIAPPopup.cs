@@ -16,12 +16,12 @@ public sealed class TimelinePassIAPPopup : PremiumOfferPopup
             ? "All premium rewards and a third champion slot!"
             : "All premium rewards of this season!";
 
-    /// <summary>Does nothing for a premium player.</summary>
+    /// <summary>Does nothing for a premium player. Ends a season that is over instead, because its pass would last only until the next menu visit.</summary>
     /// <param name="source">Where the player came from, for analytics; null keeps the previous source.</param>
     public static void Open(string? source)
     {
         var popups = UIManager.Instance.PopupController;
-        if (!Pass.IsPremiumUser && popups.GetPopupByType(PopupType.TimelinePassIAP) is TimelinePassIAPPopup popup)
+        if (!Pass.IsPremiumUser && !Pass.TrySetTimelinePassState() && popups.GetPopupByType(PopupType.TimelinePassIAP) is TimelinePassIAPPopup popup)
         {
             popup.SetSource(source ?? popup._source);
             popups.TriggerPopup(popup);
@@ -29,6 +29,19 @@ public sealed class TimelinePassIAPPopup : PremiumOfferPopup
     }
 
     public void SetSource(string source) => _source = source;
+
+    /// <summary>The season may have ended since the popup opened.</summary>
+    protected override void Buy()
+    {
+        if (Pass.TrySetTimelinePassState())
+        {
+            Exit();
+        }
+        else
+        {
+            base.Buy();
+        }
+    }
 
     protected override List<RewardInfo> GetRewards() => Pass.TimelinePassRewardController.GetAllPremiumRewards();
 

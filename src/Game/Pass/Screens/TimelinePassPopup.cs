@@ -54,6 +54,7 @@ public sealed class TimelinePassPopup : Popup
         _currencyLabelsContainer.Setup([]);
         Pass.OnExperienceChanged += OnExperienceChanged;
         Pass.OnPremiumActivate += _ => UpdateView();
+        Pass.OnSeasonStarted += _experienceBar.SetView;
         Pass.OnSeasonStarted += UpdateView;
     }
 
