@@ -63,8 +63,7 @@ public sealed class TimelinePackRuleConfig : EraLevelBasedPopupRuleConfig
 {
     public string ProductId = "timeline_pack";
 
-    public override bool CanShow() => base.CanShow() &&
-        !ProductRepositoryData.Current.ProductSaveDatas.Exists(product => product.id == ProductId && product.purchasedInTimeline > 0);
+    public override bool CanShow() => base.CanShow() && !ProductRepositoryData.Current.IsPurchasedInTimeline(ProductId);
 }
 
 /// <summary>The level rules of the shop popups.</summary>

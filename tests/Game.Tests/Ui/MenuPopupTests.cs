@@ -72,26 +72,40 @@ public sealed class MenuPopupTests : IDisposable
     }
 
     [Fact]
-    public void OnePopupOpensAtATimeAndTheQueueWaitsForTheInterval()
+    public void OnePopupOpensAtAVisitAndTheOthersFollowInTurn()
     {
         LevelData.Current.eraIndex = 3;
         LevelData.Current.CurrentLevelIndex = 6;
         Game.Integration.AdData.Current.SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
-        _popups.AddPopupToQueue(PopupType.Blessings);
-        Assert.Equal([PopupType.TimelinePack], EnterMenu());
-
-        LevelData.Current.eraIndex = 0;
-        _feature.LevelPopups.Clear();
-        Assert.Equal([PopupType.TimelineOffer], EnterMenu()); // once per launch
+        Assert.Equal([PopupType.EnergyJar], EnterMenu());
+        Assert.Equal([PopupType.TimelinePack], EnterMenu()); // with the popups of the launch, which don't wait for the interval
         Assert.Empty(EnterMenu());
         PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
-        foreach (var expected in new[] { PopupType.EnergyJar, PopupType.Blessings })
+        foreach (var expected in new[] { PopupType.ChainOffer, PopupType.TimelineOffer, PopupType.TimelinePack, PopupType.ChainOffer })
         {
             _game.Wait(1.1f);
             Assert.Equal([expected], EnterMenu());
         }
+    }
+
+    [Theory]
+    [InlineData(PopupType.NoAds, "starter_pack")]
+    [InlineData(PopupType.StarterPack, "starter_pack")]
+    [InlineData(PopupType.TimelinePack, "timeline_pack")]
+    [InlineData(PopupType.ChainOffer, "no offer")]
+    public void APopupWhoseOfferHasGoneMeanwhileLeavesItsTurnToTheNext(PopupType popupType, string bought)
+    {
+        var popups = UIManager.Instance.PopupController;
+        popups.Sources.Clear();
+        popups.ShowsOffers = true;
+        popups.AddPopupToQueue(popupType);
+        popups.AddPopupToQueue(PopupType.SpecialOffer);
+        PurchaseFlow.RequestPurchase(bought);
+        popups.BeginSession();
+        popups.TryTriggerPopups();
+        Assert.Equal(PopupType.SpecialOffer, Assert.Single(popups.GetActivePopups()).PopupType);
     }
 
     [Theory]

@@ -50,15 +50,11 @@ public sealed partial class PopupController
         }
 
         int level = LevelData.Current.globalLevelIndex;
-        if (!TryTriggerFirst(Sources.SelectMany(source => source.GetLevelPopups(level))) && _popupQueue.TryDequeue(out var queued))
-        {
-            TriggerUnaskedPopup(queued);
-        }
-
+        TriggerNext(Sources.SelectMany(source => source.GetLevelPopups(level)));
         _lastPopupShowTime = Time.Game;
     }
 
-    /// <summary>Opens a popup that comes once per launch, at a menu visit that has opened no other.</summary>
+    /// <summary>Queues the popups that come once per launch, and opens the next at a menu visit that has opened none.</summary>
     public void TriggerSessionBasedPopups()
     {
         if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers || IsAnyPopupActive ||
@@ -67,7 +63,7 @@ public sealed partial class PopupController
             return;
         }
 
-        TryTriggerFirst(Sources.SelectMany(static source => source.GetSessionPopups()));
+        TriggerNext(Sources.SelectMany(static source => source.GetSessionPopups()));
         _popupRuntimeConfig.IsSessionBasePopupShown = true;
     }
 
@@ -98,14 +94,13 @@ public sealed partial class PopupController
         return due != null;
     }
 
-    private bool TryTriggerFirst(IEnumerable<PopupType> popupTypes)
+    /// <summary>Opens the popup that has waited longest. The others that are due wait for the next menu visits.</summary>
+    private void TriggerNext(IEnumerable<PopupType> due)
     {
-        if (popupTypes.Select(static type => (PopupType?)type).FirstOrDefault() is not { } first)
+        due.ToList().ForEach(AddPopupToQueue);
+        while (!IsAnyPopupActive && _popupQueue.TryDequeue(out var next))
         {
-            return false;
+            TriggerUnaskedPopup(next); // stays closed if its offer has ended or been bought meanwhile
         }
-
-        TriggerUnaskedPopup(first);
-        return true;
     }
 }

@@ -33,6 +33,8 @@ public sealed class ProductRepositoryData : SaveableData
 
     public bool IsPurchased(string id) => Find(id) is { isPurchased: true };
 
+    public bool IsPurchasedInTimeline(string id) => Find(id) is { purchasedInTimeline: > 0 };
+
     /// <summary>True if the product can be bought only once and has been.</summary>
     public bool IsSoldOut(IAPProduct product) => product.IsOnceOnly && IsPurchased(product.id);
 

@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.Offers.Screens;
 
-/// <summary>Base class of the popups that sell one product and close when it has been bought.</summary>
+/// <summary>Base class of the popups that sell one product. They open only until it has been bought, and then close.</summary>
 public abstract class IAPProductPopup : Popup
 {
     protected IAPProductPopup(string productId, UIColor color, OfferBanner banner)
@@ -28,16 +28,26 @@ public abstract class IAPProductPopup : Popup
 
     public IAPProduct IAPProduct { get; }
 
+    /// <summary>Another product can sell this one out, since several remove the ads.</summary>
+    private bool IsOnSale => !ProductRepositoryData.Current.IsSoldOut(IAPProduct) && !ProductRepositoryData.Current.IsPurchasedInTimeline(IAPProduct.id);
+
     public override void Setup()
     {
         base.Setup();
-        PurchaseFlow.OnPurchaseCompleted += OnIAPCompleted;
+        PurchaseFlow.OnPurchaseCompleted += (_, _) => CloseIfSold();
     }
 
-    /// <summary>Another product can sell this one out, since several remove the ads.</summary>
-    private void OnIAPCompleted(string productId, bool isPurchased)
+    public override void Init()
     {
-        if (IsInitialized && isPurchased && (productId == IAPProduct.id || ProductRepositoryData.Current.IsSoldOut(IAPProduct)))
+        if (IsOnSale)
+        {
+            base.Init();
+        }
+    }
+
+    private void CloseIfSold()
+    {
+        if (IsInitialized && !IsOnSale)
         {
             Exit();
         }
