@@ -103,6 +103,23 @@ public sealed class ClockTests : IDisposable
         _host.RunUntil(() => clock.GetTimeUtc.Year == 2026, 10);
     }
 
+    [Theory]
+    [InlineData(true, "The game's server does not answer")]
+    [InlineData(false, "Please check your internet settings")]
+    public void AMessageStaysUntilItsButtonIsPressedAndOnlyThenTheLostConnectionIsReported(bool isReachable, string report)
+    {
+        NetworkReachability.ReachabilityOverride = () => isReachable;
+        var dialogs = AppManager.Instance.AppManagerUIController;
+        dialogs.ShowMessage("A GIFT", "For you");
+        StartServerClock(); // without a response
+        _host.Run(12);
+        Assert.Equal((true, "For you"), (dialogs.IsOpen, dialogs.Dialog!.Message));
+
+        _host.Tap(dialogs.Dialog.OkButton);
+        _host.RunUntil(() => dialogs.IsOpen, 12);
+        Assert.StartsWith(report, dialogs.Dialog.Message);
+    }
+
     private int Sent => _server.Sent;
 
     private ServerTimeService StartServerClock()

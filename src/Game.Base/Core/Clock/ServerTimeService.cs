@@ -32,10 +32,14 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
     {
         _initialized = false;
         _hasTimeHackEventSent = false;
-        if (!NetworkReachability.IsReachable)
+        while (!NetworkReachability.IsReachable)
         {
-            AppManager.Instance.Dialogs.ShowNoInternetConnectionDialog();
-            yield return Wait.Until(static () => NetworkReachability.IsReachable);
+            if (!AppManager.Instance.Dialogs.IsOpen)
+            {
+                AppManager.Instance.Dialogs.ShowNoInternetConnectionDialog();
+            }
+
+            yield return Wait.Frame;
         }
 
         while (!_initialized)
@@ -91,7 +95,7 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
     private IEnumerator<Wait> WaitForRetry()
     {
         _retryTime = Time.Real + RetryDelayInSeconds;
-        if (!_isServerDialogShown)
+        if (!AppManager.Instance.Dialogs.IsOpen)
         {
             _isServerDialogShown = true;
             AppManager.Instance.Dialogs.ShowMessage(

@@ -10,6 +10,8 @@ public sealed class AppManagerUIController : Component, IAppDialogs
     /// <summary>Created on first use; null until then.</summary>
     public AppInfoDialog? Dialog { get; private set; }
 
+    public bool IsOpen => Dialog is { IsEnabled: true };
+
     [MemberNotNull(nameof(Dialog))]
     public void Setup()
     {

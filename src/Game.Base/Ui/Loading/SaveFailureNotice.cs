@@ -16,7 +16,7 @@ public sealed class SaveFailureNotice : Component
 
     /// <summary>The message waits for the menu, because a dialog in a run would take the steering away.</summary>
     private static bool CanInterrupt => !LoadingPanel.Instance.IsShown && UIManager.Instance.CurrentState == State.Menu &&
-        AppManager.Instance.AppManagerUIController.Dialog is not { IsEnabled: true };
+        !AppManager.Instance.Dialogs.IsOpen;
 
     public static void Show() => AppManager.Instance.AppManagerUIController.ShowMessage(
         Header, "Your progress is not being saved: the disk is full or read-only. Fix that before you quit. The game keeps trying.");
