@@ -166,16 +166,24 @@ public sealed class ChampionsSaveController(
 
     public bool TryUnlockChampion(ChampionType championType, float unlockTokenAmount, float diamondAmount)
     {
-        string? refusal =
-            championType == ChampionType.None ? "is invalid!"
-            : !config.TryGetChampion(championType, out _) ? "champion missing config data!"
-            : !CurrencyType.ChampionUnlockToken.CanPay(unlockTokenAmount) || !CurrencyType.Diamond.CanPay(diamondAmount)
-                ? "champion unlock is not affordable!"
-            : IsChampionUnlocked(championType) ? "champion is already unlocked!"
-            : null;
-        if (refusal != null)
+        if (championType == ChampionType.None)
         {
-            return Refuse($"{championType} {refusal}");
+            return Refuse($"{championType} is invalid!");
+        }
+
+        if (!TryGetConfig(championType, out _))
+        {
+            return false;
+        }
+
+        if (!CurrencyType.ChampionUnlockToken.CanPay(unlockTokenAmount) || !CurrencyType.Diamond.CanPay(diamondAmount))
+        {
+            return Refuse($"{championType} champion unlock is not affordable!");
+        }
+
+        if (IsChampionUnlocked(championType))
+        {
+            return Refuse($"{championType} champion is already unlocked!");
         }
 
         RewardGranter.Grant(() => Unlock(championType, unlockTokenAmount, diamondAmount));
@@ -185,17 +193,15 @@ public sealed class ChampionsSaveController(
     /// <summary>Moves the champion into the slot and takes out the slot's occupant. The slot must be open.</summary>
     public void ActivateChampion(ChampionType championType, int slotIndex)
     {
-        if (championType == ChampionType.None || (TryGetChampionSlot(championType, out int current) && current == slotIndex))
+        if (championType == ChampionType.None || (TryGetChampionSlot(championType, out int current) && current == slotIndex)
+            || !TryGetConfig(championType, out var champion))
         {
             return;
         }
 
-        string? refusal = !config.TryGetChampion(championType, out var champion) ? "champion missing config data!"
-            : !IsChampionUnlocked(championType) ? "champion is not unlocked yet!"
-            : null;
-        if (refusal != null)
+        if (!IsChampionUnlocked(championType))
         {
-            Refuse($"{championType} {refusal}");
+            Refuse($"{championType} champion is not unlocked yet!");
             return;
         }
 
@@ -213,11 +219,7 @@ public sealed class ChampionsSaveController(
 
     public void DeactivateChampion(ChampionType championType)
     {
-        if (!config.TryGetChampion(championType, out var champion))
-        {
-            Refuse($"{championType} champion missing config data!");
-        }
-        else if (TryGetChampionSlot(championType, out int slot))
+        if (TryGetConfig(championType, out var champion) && TryGetChampionSlot(championType, out int slot))
         {
             RewardGranter.Grant(() =>
             {
@@ -231,15 +233,24 @@ public sealed class ChampionsSaveController(
 
     public bool TryLevelUpChampion(ChampionType championType)
     {
-        bool hasRecord = TryGetPersistentData(championType, out var record);
-        string? refusal = !config.TryGetChampion(championType, out var champion) ? "champion missing config data!"
-            : !hasRecord ? "champion missing persistent data!"
-            : IsChampionMaxLevel(championType) ? "champion is max level!"
-            : !IsChampionLevelUpAffordable(championType) ? "champion level up is not affordable!"
-            : null;
-        if (refusal != null)
+        if (!TryGetConfig(championType, out var champion))
         {
-            return Refuse($"{championType} {refusal}");
+            return false;
+        }
+
+        if (!TryGetPersistentData(championType, out var record))
+        {
+            return Refuse($"{championType} champion missing persistent data!");
+        }
+
+        if (IsChampionMaxLevel(championType))
+        {
+            return Refuse($"{championType} champion is max level!");
+        }
+
+        if (!IsChampionLevelUpAffordable(championType))
+        {
+            return Refuse($"{championType} champion level up is not affordable!");
         }
 
         RewardGranter.Grant(() => LevelUp(champion, record));
@@ -259,6 +270,10 @@ public sealed class ChampionsSaveController(
             }
         }
     }
+
+    /// <summary>Reports a champion that the tables don't know.</summary>
+    private bool TryGetConfig(ChampionType championType, out Champion champion) =>
+        config.TryGetChampion(championType, out champion) || Refuse($"{championType} champion missing config data!");
 
     private void Unlock(ChampionType championType, float unlockTokenAmount, float diamondAmount)
     {
