@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Integration;
@@ -131,4 +132,34 @@ public sealed class BlessingsOffer : Offer
             OnBlessingStatusChange?.Invoke(blessing);
         }
     }
+}
+
+public sealed class BlessingsOfferConfig
+{
+    public List<Blessing> Blessings = [];
+
+    /// <summary>The activations needed to leave a blessing level.</summary>
+    public List<IncreaseByLevelData> LevelUpCounts = [];
+
+    public static BlessingsOfferConfig Current => Tables.Get<BlessingsOfferConfig>("offers/blessings");
+
+    public int GetLevelUpCount(int level) => (int)IncreaseByLevelData.GetIncreaseValue(LevelUpCounts, level);
+}
+
+public sealed class BlessingsOfferRemoteConfig : BaseRemoteSO<BlessingsOfferRemoteData>
+{
+    public BlessingsOfferRemoteConfig() => key = "blessings_offer_config";
+}
+
+public sealed class BlessingsOfferRemoteData
+{
+    public bool IsActive;
+    public TimeLineEraLevelConfig UnlockTimelineEraLevel = new();
+
+    /// <summary>The number of levels a blessing lasts.</summary>
+    [ValidRange(1)]
+    public int ConsumeAmount = 5;
+    public float CompensationDiamondAmount;
+    public bool isAutoBlessingUnlimited;
+    public int AutoBlessingDurationMinutes = 43200;
 }

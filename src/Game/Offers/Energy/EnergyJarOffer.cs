@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Offers;
@@ -89,4 +90,26 @@ public sealed class EnergyJarOffer : Offer
 
         DataManager.Instance.Save();
     }
+}
+
+public sealed class EnergyJarOfferConfig : OfferSystemConfig
+{
+    /// <summary>The jar's size.</summary>
+    public int CollectCountToComplete;
+
+    /// <summary>The number of levels between a purchase and the next jar.</summary>
+    public int CooldownLevel = 30;
+    public string ProductId = "";
+
+    public static EnergyJarOfferConfig Current => Tables.Get<EnergyJarOfferConfig>("offers/energy_jar");
+}
+
+public sealed class EnergyJarOfferRemoteConfig : BaseRemoteSO<EnergyJarOfferRemoteData>
+{
+    public EnergyJarOfferRemoteConfig() => key = "energy_jar_offer_config";
+}
+
+public sealed class EnergyJarOfferRemoteData
+{
+    public bool IsActive;
 }

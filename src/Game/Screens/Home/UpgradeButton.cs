@@ -164,3 +164,17 @@ public abstract class UpgradeButton : Kit.UpgradeTile
         }
     }
 }
+
+public sealed class AddWarriorUpgradeButton() : UpgradeButton(UpgradeType.AddWarrior, UIColor.Purple, "warriors", "Warriors");
+
+public sealed class TimeMachineUpgradeButton() : UpgradeButton(UpgradeType.TimeMachine, UIColor.Blue, "time_machine", "Time Machine");
+
+public sealed class IncomeUpgradeButton() : UpgradeButton(UpgradeType.Income, UIColor.Green, "upgrade_income", "Income");
+
+public sealed class FireRateUpgradeButton() : UpgradeButton(UpgradeType.FireRate, UIColor.Blue, "upgrade_fire_rate", "Fire Rate")
+{
+    protected override void PlayEffect() => GameManager.Instance.PlayerManager?.PlayFireRateParticle();
+}
+
+/// <summary>The only upgrade that the player keeps in the next era.</summary>
+public sealed class RangeUpgradeButton() : UpgradeButton(UpgradeType.Range, UIColor.Purple, "upgrade_range", "Range");

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Offers;
@@ -61,4 +62,46 @@ public sealed class TimelineOffer : Offer
         BoughtTimelines.Add(LevelData.Current.timelineIndex + 1);
         CompleteOffer();
     }
+}
+
+public sealed class TimelineOfferConfig
+{
+    /// <summary>One activation point for each timeline that has an offer.</summary>
+    public List<TimeLineEraLevelConfig> TimelineEraLevelConfig = [];
+    public List<TimelineOfferProductContainer> TimelineOfferProductContainers = [];
+
+    /// <summary>By timeline index.</summary>
+    public List<TimelineOfferImageConfig> ImageConfigs = [];
+    public int PopupMod = 5;
+
+    public static TimelineOfferConfig Current => Tables.Get<TimelineOfferConfig>("offers/timeline");
+}
+
+/// <summary>The timeline products of one remote version.</summary>
+public sealed class TimelineOfferProductContainer
+{
+    public int Version;
+
+    /// <summary>Product ids by timeline index.</summary>
+    public List<string> Products = [];
+}
+
+public sealed class TimelineOfferImageConfig
+{
+    public Sprite ButtonImage = null!;
+    public Sprite PopupLeftImage = null!;
+    public Sprite PopupRightImage = null!;
+}
+
+public sealed class TimelineOfferRemoteConfig : BaseRemoteSO<TimelineOfferRemoteData>
+{
+    public TimelineOfferRemoteConfig() => key = "timeline_offer_config";
+}
+
+public sealed class TimelineOfferRemoteData
+{
+    public bool IsActive;
+
+    /// <summary>Selects the product list to sell.</summary>
+    public int Version;
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Core;
 using Game.Data;
 
@@ -81,4 +82,48 @@ public sealed class ChainOffer : TimedOffer
 
         OnChainOfferPurchased?.Invoke(Data.ChainIndex, Products[taken]);
     }
+}
+
+public sealed class ChainOfferSystemConfig : OfferSystemConfig
+{
+    public List<ChainOfferProductsList> ChainOfferProductsLists = [];
+
+    public static ChainOfferSystemConfig Current => Tables.Get<ChainOfferSystemConfig>("offers/chain");
+}
+
+/// <summary>The chain of one remote version.</summary>
+public sealed class ChainOfferProductsList
+{
+    public int Version;
+
+    /// <summary>In the order in which they are taken.</summary>
+    public List<ChainOfferProduct> Products = [];
+}
+
+/// <summary>A link of the chain: free items, or a product.</summary>
+public sealed class ChainOfferProduct
+{
+    /// <summary>Empty for a free link.</summary>
+    public string ProductId = "";
+    public List<IAPProductItem> FreeItems = [];
+
+    public IAPProduct? IapProduct => ProductId == "" ? null : Offer.GetProduct(ProductId);
+
+    /// <summary>True for a free link none of whose items can be granted; the chain steps over it.</summary>
+    public bool IsEmpty => ProductId == "" && !FreeItems.Exists(static item => item.CanGrant);
+
+    public List<IAPProductItem> GetItems() => IapProduct?.Items ?? FreeItems;
+}
+
+public sealed class ChainOfferRemoteConfig : BaseRemoteSO<ChainOfferRemoteData>
+{
+    public ChainOfferRemoteConfig() => key = "chain_offer_config";
+}
+
+public sealed class ChainOfferRemoteData
+{
+    public bool IsActive;
+
+    /// <summary>Selects the product list to sell.</summary>
+    public int Version;
 }

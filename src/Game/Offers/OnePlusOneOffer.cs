@@ -1,3 +1,4 @@
+using Engine;
 using Game.Data;
 
 namespace Game.Offers;
@@ -61,4 +62,33 @@ public sealed class OnePlusOneOffer : TimedOffer
         OffersData.Current.OnePlusOneOfferData.PurchasedProductCount++;
         OnPurchased?.Invoke();
     }
+}
+
+public sealed class OnePlusOneOfferConfig : OfferSystemConfig
+{
+    public List<OnePlusOneOfferOfferContainer> OfferContainers = [];
+    public int PopupMod = 3;
+
+    public static OnePlusOneOfferConfig Current => Tables.Get<OnePlusOneOfferConfig>("offers/one_plus_one");
+}
+
+/// <summary>The paid and the free half of one remote version.</summary>
+public sealed class OnePlusOneOfferOfferContainer
+{
+    public int Version = 1;
+    public string ProductId = "";
+    public List<IAPProductItem> FreeItems = [];
+}
+
+public sealed class OnePlusOneOfferRemoteConfig : BaseRemoteSO<OnePlusOneOfferRemoteData>
+{
+    public OnePlusOneOfferRemoteConfig() => key = "one_plus_one_offer_config";
+}
+
+public sealed class OnePlusOneOfferRemoteData
+{
+    public bool IsActive;
+
+    /// <summary>Selects the product list to sell.</summary>
+    public int Version;
 }
