@@ -33,9 +33,11 @@ public sealed class EconomyTests : IDisposable
             Assert.Equal(++amount, Currencies.GetCurrencyAmount(type));
         }
 
-        Assert.Equal((15, 18), (_save.PlayerData.ChampionCurrencies.Count, _save.PlayerData.PetCurrencies.Count));
+        Assert.Equal((CountNamed("Champion"), CountNamed("Pet")), (_save.PlayerData.ChampionCurrencies.Count, _save.PlayerData.PetCurrencies.Count));
         Assert.Equal(0, Currencies.GetCurrencyAmount(CurrencyType.None));
         Assert.Single(_game.LogLines, line => line == "None doesn't have a related currency");
+
+        static int CountNamed(string owner) => Enum.GetNames<CurrencyType>().Count(name => name.Contains(owner));
     }
 
     [Fact]
