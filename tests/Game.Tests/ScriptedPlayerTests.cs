@@ -61,4 +61,24 @@ public sealed class ScriptedPlayerTests
         var play = game.Host.Run(new Monkey(static _ => { }).Play(60));
         Assert.Contains("Only 2 controls", Assert.ThrowsAny<Exception>(() => game.WaitUntil(() => play.IsDone, timeout: 100)).Message);
     }
+
+    [Fact]
+    public void TheMonkeyKeepsNoClosedScreenInMemory()
+    {
+        using var game = TestGame.Start(era: 2);
+        game.Host.Run(new Monkey(static _ => { }).Play(100));
+        var closed = TapAndClose();
+        game.Wait(10);
+        GC.Collect();
+        Assert.False(closed.IsAlive);
+
+        WeakReference TapAndClose()
+        {
+            int taps = 0;
+            var screen = Scenes.Add(new Canvas { Order = CanvasOrder.Dialogs, Children = [new Button { Anchor = Anchor.Fill, OnClick = () => taps++ }] });
+            game.WaitUntil(() => taps > 3);
+            screen.Destroy();
+            return new(screen);
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Game.Core;
 using Game.Data;
@@ -21,11 +22,11 @@ public sealed class Monkey(Action<string> report)
 
     private readonly Rng _rng = new(Rng.Shared.NextInt(int.MaxValue));
     private readonly Queue<string> _lastActions = new();
-    private readonly Dictionary<Element, int> _tapCounts = [];
+    private readonly ConditionalWeakTable<Element, StrongBox<int>> _tapCounts = []; // weak, so that closed screens can be collected
     private readonly SortedSet<string> _screens = [];
     private readonly List<string> _errors = [];
     private double _lastRunTime = double.NegativeInfinity;
-    private int _actionCount;
+    private int _actionCount, _controlCount;
 
     public IEnumerator<Wait> Play(float seconds)
     {
@@ -48,9 +49,9 @@ public sealed class Monkey(Action<string> report)
                 CheckInvariants();
             }
 
-            if (seconds >= SecondsToLookAround && _tapCounts.Count < MinControls)
+            if (seconds >= SecondsToLookAround && _controlCount < MinControls)
             {
-                throw new InvalidOperationException($"Only {_tapCounts.Count} controls could be reached in {seconds} s.");
+                throw new InvalidOperationException($"Only {_controlCount} controls could be reached in {seconds} s.");
             }
 
             hasPassed = true;
@@ -59,7 +60,7 @@ public sealed class Monkey(Action<string> report)
         {
             Log.Sink = previousLog;
             report(hasPassed
-                ? $"actions={_actionCount} controls={_tapCounts.Count} screens={string.Join(',', _screens)}"
+                ? $"actions={_actionCount} controls={_controlCount} screens={string.Join(',', _screens)}"
                 : $"Last actions:\n  {string.Join("\n  ", _lastActions)}");
         }
     }
@@ -93,8 +94,9 @@ public sealed class Monkey(Action<string> report)
             return Tap(RandomPoint(), times);
         }
 
-        var control = new[] { controls[_rng.NextInt(controls.Count)], controls[_rng.NextInt(controls.Count)] }.MinBy(_tapCounts.GetValueOrDefault)!;
-        _tapCounts[control] = _tapCounts.GetValueOrDefault(control) + 1;
+        var control = new[] { controls[_rng.NextInt(controls.Count)], controls[_rng.NextInt(controls.Count)] }
+            .MinBy(control => _tapCounts.GetOrCreateValue(control).Value)!;
+        _controlCount += _tapCounts.GetOrCreateValue(control).Value++ == 0 ? 1 : 0;
         _screens.Add(Bot.Describe(control).Split('/')[0]);
         return Tap(Bot.FindTapPoint(control)!.Value, times);
     }
