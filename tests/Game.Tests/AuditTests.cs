@@ -24,7 +24,7 @@ public sealed class AuditTests : IDisposable
         game.Wait(0.1f);
         var actions = new Dictionary<string, Action>
         {
-            ["pay"] = static () => CurrencyManager.Instance.DecreaseCurrency(new(CurrencyType.Diamond, 10, GameMode.Any, CurrencyActionSource.None)),
+            ["pay"] = static () => CurrencyType.Diamond.Pay(10, GameMode.Any),
             ["grant"] = () => game.PlayerData.rangeLevel++,
             ["save"] = DataManager.Instance.Save,
             ["wait"] = () => game.Wait(0.1f),

@@ -23,8 +23,7 @@ public sealed class EventDebugger
 
     private static void Subscribe<T>(Func<T, string> describe)
         where T : IEvent =>
-        EventBusManager.Instance.GetEventBus<T>().Register(new EventBinding<T>(context =>
-            VaskLogger.Log(typeof(T).Name + describe(context), LogCategoryType.EventBus)));
+        EventBusManager.Listen<T>(context => VaskLogger.Log(typeof(T).Name + describe(context), LogCategoryType.EventBus));
 
     private static string DebugKillEventContext(KillEventContext context) => $" \n {context}";
 

@@ -47,7 +47,7 @@ public sealed class SkillTests
         {
             var target = game.Level.Add(new Target());
             Cast(game, skill);
-            EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(default);
+            EventBusManager.Raise<LevelCompleteEventContext>(default);
             Assert.True(warrior.Cast.Props.Count == 0 || skill is PiratePiercingSkillStrategy); // a flood runs its course
             Assert.Equal(Color.Clear, warrior.WarriorVisualsController.View.Overlay);
             game.Wait(3.2f);
@@ -78,7 +78,7 @@ public sealed class SkillTests
 
         if (endsLevel)
         {
-            EventBusManager.Instance.GetEventBus<LevelFailEventContext>().Raise(default);
+            EventBusManager.Raise<LevelFailEventContext>(default);
         }
         else
         {

@@ -48,8 +48,8 @@ public sealed class EconomyTests : IDisposable
     public void CurrencyEventsFireBeforeAMultipliedIncreaseAndAfterOtherChanges()
     {
         var received = new List<(CurrencyAction, float Value, float Balance)>();
-        EventBusManager.Instance.GetEventBus<CurrencyEventContext>().Register(new EventBinding<CurrencyEventContext>(
-            context => received.Add((context.CurrencyAction, context.CurrencyOperationData.Value, _save.PlayerData.Diamond))));
+        EventBusManager.Listen<CurrencyEventContext>(
+            context => received.Add((context.CurrencyAction, context.CurrencyOperationData.Value, _save.PlayerData.Diamond)));
         Currencies.IncreaseIncomeMultiplier(CurrencyType.Diamond, 0.5f);
         Assert.Equal(15, Currencies.IncreaseCurrency(Change(CurrencyType.Diamond, 10)));
         Currencies.IncreaseCurrencyNonMultiplier(Change(CurrencyType.Diamond, 10));

@@ -17,11 +17,10 @@ public sealed class EventDebuggerTests : IDisposable
         EventBusManager.Instance.Init();
         _ = new EventDebugger();
         _game.LogLines.Clear();
-        var cards = EventBusManager.Instance.GetEventBus<CardEventContext>();
-        cards.Raise(new(GameMode.Any, CardOperation.Collect));
-        EventBusManager.Instance.GetEventBus<KillEventContext>().Raise(new(GameMode.MainGame, null, null));
+        EventBusManager.Raise(new CardEventContext(GameMode.Any, CardOperation.Collect));
+        EventBusManager.Raise(new KillEventContext(GameMode.MainGame, null, null));
         VaskLogger.ToggleLogCategoryType(LogCategoryType.EventBus, false);
-        cards.Raise(default);
+        EventBusManager.Raise<CardEventContext>(default);
 
         Assert.Equal(
             [

@@ -179,8 +179,8 @@ public sealed class HeroRulesTests
     {
         using var game = TestGame.Start();
         List<string> heard = [];
-        EventBusManager.Instance.GetEventBus<HeroEventContext>().Register(new EventBinding<HeroEventContext>(
-            context => heard.Add(context.HeroChestOperation.Opened ? "Chest" : context.HeroItemV2Operation.Operation.ToString())));
+        EventBusManager.Listen<HeroEventContext>(
+            context => heard.Add(context.HeroChestOperation.Opened ? "Chest" : context.HeroItemV2Operation.Operation.ToString()));
 
         var pair = Heroes.ChestV2Controller.CollectItems(ChestData.Common, 6)[1]; // the first six chests hold three of the same item
         Heroes.ItemV2Controller.ToggleEquipped(pair);

@@ -103,7 +103,7 @@ public sealed class LevelEndTests
         PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(0, RarityQuality.Mythic, bonus);
         float before = game.PlayerData.Diamond;
         game.StartRun();
-        CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Diamond, 10, GameMode.MainGame, CurrencyActionSource.InLevel));
+        CurrencyType.Diamond.Receive(10, GameMode.MainGame, CurrencyActionSource.InLevel);
         GameManager.Instance.EndGame(isWon ? SectionType.LevelEnd : SectionType.Shooter, 1);
         game.RestartAfterKill();
         Assert.Equal((isWon ? 2 : 1, before + 15), (game.LevelData.currentLevelIndex, game.PlayerData.Diamond));

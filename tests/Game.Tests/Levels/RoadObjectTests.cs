@@ -18,7 +18,7 @@ public sealed class RoadObjectTests
         Assert.Equal(15, game.PlayerData.money);
 
         int kills = 0;
-        EventBusManager.Instance.GetEventBus<KillEventContext>().Register(new EventBinding<KillEventContext>(_ => kills++));
+        EventBusManager.Listen<KillEventContext>(_ => kills++);
         var enemy = game.Spawn<Enemy>(new EnemySpawnData { EnemyLevel = 1, EnemyHealth = 4, CashValue = 6 }).FindInTree<EnemyWarrior>()!;
         enemy.Hit(new HitInfo(3, null));
         Assert.Equal((15, 0), (game.PlayerData.money, kills));

@@ -60,8 +60,7 @@ public sealed class TimeMachineTests
         using var game = TestGame.OnEmptyRoad();
         StatsCalculator.Instance.RegisterStatController(new Bonus(StatSourceFlag.Card, StatType.TimeMachineStartLevel, 2));
         var upgrades = new List<(TimeMachineOperation, int)>();
-        EventBusManager.Instance.GetEventBus<TimeMachineEventContext>()
-            .Register(new EventBinding<TimeMachineEventContext>(context => upgrades.Add((context.TimeMachineOperation, context.Value))));
+        EventBusManager.Listen<TimeMachineEventContext>(context => upgrades.Add((context.TimeMachineOperation, context.Value)));
         var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData { HumanLevel = 1 });
         machine.SetTimeMachineLevel(0);
         Assert.Equal(4, machine.Crowd[0].Level);

@@ -209,8 +209,8 @@ public sealed class OfferLifeTests
 
     private static float Damage() => StatsCalculator.Instance.GetStatMultiplier(StatType.Damage, StatSourceFlag.All);
 
-    private static void Complete(GameMode mode, CompletionContext context) => EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>()
-        .Raise(new() { GameMode = mode, CompletionContext = context, LevelData = DataManager.Instance.VaskDB.LevelData });
+    private static void Complete(GameMode mode, CompletionContext context) =>
+        EventBusManager.Raise(new LevelCompleteEventContext { GameMode = mode, CompletionContext = context, LevelData = DataManager.Instance.VaskDB.LevelData });
 
     private static TestGame Open<TButton>()
         where TButton : Element

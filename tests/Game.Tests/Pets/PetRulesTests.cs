@@ -243,7 +243,7 @@ public sealed class PetRulesTests
             data.LevelData.TowerFloorIndex = floors;
             PetSaves.Equip(data.PetsData, (PetType.Cat, 1));
         });
-        EventBusManager.Instance.GetEventBus<LevelCompleteEventContext>().Raise(new() { GameMode = mode, LevelData = game.LevelData });
+        EventBusManager.Raise(new LevelCompleteEventContext { GameMode = mode, LevelData = game.LevelData });
         Assert.Equal((isUnlocked, isOn ? 1 : 0), (Build.IsPetBuildUnlocked(), game.Crowd.Pets.Count));
     }
 }

@@ -28,7 +28,7 @@ public sealed class AbilityTests
         Assert.Equal(["Haste"], unlocked);
 
         // Spending doesn't count against collecting.
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, 50, GameMode.Any, CurrencyActionSource.None));
+        CurrencyType.Diamond.Credit(50, GameMode.Any);
         Assert.Equal(["Haste", "Might"], unlocked);
 
         Assert.False(MissionContainer.Current.Find("battle_4")!.IsActive);

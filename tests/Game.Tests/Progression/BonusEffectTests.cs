@@ -32,7 +32,7 @@ public sealed class BonusEffectTests
         [StatType.TripleShotChance] = new(static game => Frequency(() => Shooter(game).GetShotCount() == 3), Tolerance: 0.5f),
         [StatType.AddWarrior] = new(static game => game.Crowd.Warriors.Count),
         [StatType.WarriorUpgrade] = new(static game => game.Crowd.Warriors[0].Level),
-        [StatType.Income] = new(static _ => CurrencyManager.Instance.IncreaseCurrency(new(CurrencyType.Coin, 1, GameMode.MainGame, CurrencyActionSource.InLevel))),
+        [StatType.Income] = new(static _ => CurrencyType.Coin.Receive(1, GameMode.MainGame, CurrencyActionSource.InLevel)),
         [StatType.IdlePriceDiscount] = new(static _ => -UIManager.Instance.IdlePanel.UpgradeButtons[0].Price, IsRelative: true, Tolerance: 0.03f),
         [StatType.HexagonWeakeningPercentage] = new(static game => -game.Find<Hexagon>().HexHealth, IsRelative: true),
         [StatType.CapacityIncrease] = new(static game => game.Find<TimeMachineManager>().Progress),

@@ -21,7 +21,7 @@ public sealed class PopupTests : IDisposable
     {
         _game.PlayerData.EvolveLevel = 10;
         var popup = Die();
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, 100, GameMode.MainGame, CurrencyActionSource.InLevel));
+        CurrencyType.Diamond.Credit(100, GameMode.MainGame, CurrencyActionSource.InLevel);
         int before = GameManager.Instance.PlayerManager!.GetCrowdController().GetAliveWarriorCount();
         _game.Wait(1);
         _game.Tap(popup.ReviveButton);

@@ -67,7 +67,7 @@ public sealed class ResultsTests
         game.StartRun();
         foreach (var currency in (CurrencyType[])[CurrencyType.Coin, CurrencyType.Diamond, CurrencyType.CommonKey])
         {
-            CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(currency, 1, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
+            currency.Credit(1, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel);
         }
 
         game.Player.TeleportToFinishLine();
@@ -280,8 +280,8 @@ public sealed class ResultsTests
     {
         game.SetBalance(CurrencyType.Coin, 0);
         game.StartRun();
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Coin, 100, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
-        CurrencyManager.Instance.IncreaseCurrencyNonMultiplier(new(CurrencyType.Diamond, 10, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel));
+        CurrencyType.Coin.Credit(100, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel);
+        CurrencyType.Diamond.Credit(10, Game.Core.GameMode.MainGame, CurrencyActionSource.InLevel);
         GameManager.Instance.EndGame(completesEra ? RunResult.EraCompleted : RunResult.LevelCompleted, 1);
     }
 
