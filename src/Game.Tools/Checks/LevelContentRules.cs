@@ -1,9 +1,10 @@
 using System.Numerics;
+using Game.Data;
 using Game.Levels;
 
 namespace Game.Tools;
 
-/// <summary>Checks every era's level files, time machine thresholds and upgrade prices.</summary>
+/// <summary>Checks every era's level files, time machine thresholds, upgrade prices and energy reward.</summary>
 internal sealed class LevelContentRules : IContentRules
 {
     public IEnumerable<string> Check() => GameContent.Current.Timelines.Eras.SelectMany(Check);
@@ -23,6 +24,11 @@ internal sealed class LevelContentRules : IContentRules
         if (machines.TimeMachineThresholdsForWarriorCount.Concat(machines.TimeMachineThresholdsForWarriorLevel).Any(threshold => threshold < 1))
         {
             yield return $"{era.EraName}: a time machine threshold is below 1";
+        }
+
+        if (EnergyRemoteConfig.Current.EnergyEraRewardsRemoteConfig.GetCurrentEraEnergyReward(era.EraType) <= 0)
+        {
+            yield return $"{era.EraName}: energy/era_rewards.json has no reward for {era.EraType}";
         }
 
         foreach (var (type, upgrade) in era.IdlePanelData.Upgrades)
