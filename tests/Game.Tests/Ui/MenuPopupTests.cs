@@ -80,10 +80,10 @@ public sealed class MenuPopupTests : IDisposable
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         Assert.Equal([PopupType.EnergyJar], EnterMenu());
-        Assert.Equal([PopupType.TimelinePack], EnterMenu()); // with the popups of the launch, which don't wait for the interval
+        Assert.Equal([PopupType.TimelineOffer], EnterMenu()); // a popup of the launch doesn't wait for the interval
         Assert.Empty(EnterMenu());
         PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
-        foreach (var expected in new[] { PopupType.ChainOffer, PopupType.TimelineOffer, PopupType.TimelinePack, PopupType.ChainOffer })
+        foreach (var expected in new[] { PopupType.TimelinePack, PopupType.ChainOffer })
         {
             _game.Wait(1.1f);
             Assert.Equal([expected], EnterMenu());
@@ -118,6 +118,7 @@ public sealed class MenuPopupTests : IDisposable
         LevelData.Current.globalLevelIndex = 203;
         Assert.Equal([PopupType.ChainOffer], EnterMenu());
         Assert.Equal([expected], EnterMenu());
+        Assert.Equal([PopupType.TimelineOffer], EnterMenu());
         Assert.Empty(EnterMenu());
     }
 

@@ -7,7 +7,7 @@ namespace Game.Ui;
 // Decides which popups open by themselves when the menu is entered.
 public sealed partial class PopupController
 {
-    private readonly Queue<PopupType> _popupQueue = [];
+    private readonly List<PopupType> _popupQueue = [], _sessionPopups = [];
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
     private double _lastPopupShowTime = double.MinValue;
 
@@ -25,7 +25,7 @@ public sealed partial class PopupController
     {
         if (!_popupQueue.Contains(popupType))
         {
-            _popupQueue.Enqueue(popupType);
+            _popupQueue.Add(popupType);
         }
     }
 
@@ -50,21 +50,26 @@ public sealed partial class PopupController
         }
 
         int level = LevelData.Current.globalLevelIndex;
-        TriggerNext(Sources.SelectMany(source => source.GetLevelPopups(level)));
+        Sources.SelectMany(source => source.GetLevelPopups(level)).ToList().ForEach(AddPopupToQueue);
+        TriggerNext(_popupQueue);
         _lastPopupShowTime = Time.Game;
     }
 
-    /// <summary>Queues the popups that come once per launch, and opens the next at a menu visit that has opened none.</summary>
+    /// <summary>Opens the next of the popups that come once per launch, at a menu visit that has opened no other.</summary>
     public void TriggerSessionBasedPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers || IsAnyPopupActive ||
-            _popupRuntimeConfig.IsSessionBasePopupShown)
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers)
         {
             return;
         }
 
-        TriggerNext(Sources.SelectMany(static source => source.GetSessionPopups()));
-        _popupRuntimeConfig.IsSessionBasePopupShown = true;
+        if (!_popupRuntimeConfig.IsSessionBasePopupShown)
+        {
+            _sessionPopups.AddRange(Sources.SelectMany(static source => source.GetSessionPopups()));
+            _popupRuntimeConfig.IsSessionBasePopupShown = true;
+        }
+
+        TriggerNext(_sessionPopups);
     }
 
     /// <summary>Forgets which popups have been shown, as a new launch does.</summary>
@@ -94,12 +99,14 @@ public sealed partial class PopupController
         return due != null;
     }
 
-    /// <summary>Opens the popup that has waited longest. The others that are due wait for the next menu visits.</summary>
-    private void TriggerNext(IEnumerable<PopupType> due)
+    /// <summary>Opens the popup that has waited longest. The others wait for the next menu visits.</summary>
+    private void TriggerNext(List<PopupType> due)
     {
-        due.ToList().ForEach(AddPopupToQueue);
-        while (!IsAnyPopupActive && _popupQueue.TryDequeue(out var next))
+        while (!IsAnyPopupActive && due.Count > 0)
         {
+            var next = due[0];
+            _popupQueue.Remove(next);
+            _sessionPopups.Remove(next);
             TriggerUnaskedPopup(next); // stays closed if its offer has ended or been bought meanwhile
         }
     }
