@@ -12,9 +12,11 @@ public sealed class SdlDevice : IDevice, IDisposable
     private readonly IFrameRenderer _renderer;
     private readonly SoundMixer _mixer;
     private readonly GamePad _pad = new();
+    private readonly bool _restsWithoutFocus;
 
     public SdlDevice(SdlOptions options)
     {
+        _restsWithoutFocus = options.RestsWithoutFocus;
         _window = new Window(options);
         _mixer = new SoundMixer(options.Offscreen);
         _renderer = _window.Graphics is { } graphics ? new FrameRenderer(graphics) : new SoftwareRenderer();
@@ -42,15 +44,25 @@ public sealed class SdlDevice : IDevice, IDisposable
     {
         var events = new EventReader(host, _window);
         var pacer = new FramePacer(_window);
+        bool isResting = false;
         while (!events.IsClosed && stopWhen?.Invoke() != true)
         {
-            events.Read();
-            _window.ShowNotice(host.TakeDueNotice(), events.HasFocus);
-            bool isHidden = _window.IsMinimised && !events.FocusChanged;
-            _mixer.Pause(isHidden);
-            if (isHidden)
+            if (isResting)
             {
                 events.Wait();
+            }
+
+            events.Read();
+            _window.ShowNotice(host.TakeDueNotice(), events.HasFocus);
+            isResting = _restsWithoutFocus && !events.HasFocus && !events.FocusChanged;
+            _mixer.Pause(isResting);
+            if (isResting)
+            {
+                if (events.IsExposed)
+                {
+                    host.Step(0); // shows the same moment again, perhaps in another size
+                }
+
                 continue;
             }
 

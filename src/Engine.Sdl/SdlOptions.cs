@@ -12,6 +12,12 @@ public sealed record SdlOptions
 
     public int Height { get; init; } = 960;
 
+    /// <summary>Enlarges the window with the display's scale, and reduces it until it fits. It keeps its proportions.</summary>
+    public bool FitsDisplay { get; init; }
+
+    /// <summary>Stops the game while another window has the focus.</summary>
+    public bool RestsWithoutFocus { get; init; }
+
     /// <summary>Render without a display, for tests and screenshots.</summary>
     public bool Offscreen { get; init; }
 

@@ -37,7 +37,7 @@ internal sealed record CommandLine
           --log                 enable verbose logging
           --data DIR            folder of the saved game; the gallery ignores it
           --seed NUMBER         random seed
-          --size WIDTHxHEIGHT   window size (default 540x960)
+          --size WIDTHxHEIGHT   window size (default 540x960, adapted to the display)
         """;
 
     public int Auto { get; init; }
@@ -81,6 +81,9 @@ internal sealed record CommandLine
     public int Width { get; init; } = 540;
 
     public int Height { get; init; } = 960;
+
+    /// <summary>True if the size was asked for. The window otherwise adapts to the display.</summary>
+    public bool HasSize { get; init; }
 
     /// <summary>True if a person is expected to watch, and to dismiss a message box.</summary>
     public bool IsInteractive => !IsTool && !Headless && WriteLevels == null;
@@ -174,6 +177,6 @@ internal sealed record CommandLine
     private CommandLine WithSize(string value) =>
         value.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y) &&
         x is > 0 and < 10000 && y is > 0 and < 10000
-            ? this with { Width = x, Height = y }
+            ? this with { Width = x, Height = y, HasSize = true }
             : throw new FormatException($"--size needs something like 540x960, not '{value}'.");
 }

@@ -17,13 +17,16 @@ internal sealed class HostFactory(CommandLine options)
         }
 
         _uiAssets = new UiAssets(Installation.ContentFolder); // they load while the window opens
+        bool isOffscreen = options.TakesScreenshots || options.Bench;
         return new SdlDevice(new SdlOptions
         {
             Title = "Vask",
             Icon = Installation.WindowIcon,
             Width = options.Width,
             Height = options.Height,
-            Offscreen = options.TakesScreenshots || options.Bench,
+            FitsDisplay = !options.HasSize && !isOffscreen,
+            RestsWithoutFocus = !options.IsTool,
+            Offscreen = isOffscreen,
             ForcesOpenGl = options.OpenGl,
         });
     }

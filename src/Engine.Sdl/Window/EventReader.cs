@@ -7,17 +7,21 @@ namespace Engine;
 /// <summary>Forwards SDL events to the host.</summary>
 internal sealed unsafe class EventReader(Host host, Window window)
 {
+    /// <summary>True until its loss is reported, because not every display reports the focus.</summary>
     public bool HasFocus { get; private set; } = true;
 
     /// <summary>True once a quit was requested. The host runs one more frame, to receive the focus loss.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <summary>True if the focus changed in the last read. The host must then run a frame even while minimised.</summary>
+    /// <summary>True if the focus changed in the last read. The host must then run a frame in any case.</summary>
     public bool FocusChanged { get; private set; }
+
+    /// <summary>True if the last read found that the window has lost its picture or changed its size.</summary>
+    public bool IsExposed { get; private set; }
 
     public void Read()
     {
-        FocusChanged = false;
+        FocusChanged = IsExposed = false;
         SDL_Event sdlEvent;
         while (SDL_PollEvent(&sdlEvent))
         {
@@ -42,23 +46,27 @@ internal sealed unsafe class EventReader(Host host, Window window)
                 IsClosed = true;
                 SetFocus(false);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 SetFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 SetFocus(false);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: // SDL also reports touches as mouse events
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                IsExposed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when HasFocus: // SDL also reports touches as mouse events
                 host.Move(ToCanvas(sdlEvent.motion.x, sdlEvent.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when sdlEvent.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                SetFocus(true); // without a window manager, a click doesn't bring it back
                 host.Press(ToCanvas(sdlEvent.button.x, sdlEvent.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when sdlEvent.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 host.Move(ToCanvas(sdlEvent.button.x, sdlEvent.button.y));
                 host.Release();
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when HasFocus:
                 host.Wheel(new(sdlEvent.wheel.x, sdlEvent.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:

@@ -26,6 +26,7 @@ internal sealed unsafe class Window : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         }
 
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the focus back also counts
         SDL_SetHint(SDL_HINT_APP_ID, options.Title); // Linux desktops find the program's menu entry and icon by it
 
         // Without a display SDL falls back to a driver that shows nothing.
@@ -91,8 +92,6 @@ internal sealed unsafe class Window : IDisposable
             return mode == null ? 0 : mode->refresh_rate;
         }
     }
-
-    public bool IsMinimised => (SDL_GetWindowFlags(_handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>In pixels; larger than the requested size on high-DPI displays.</summary>
     public Vector2 Size
@@ -279,9 +278,17 @@ internal sealed unsafe class Window : IDisposable
 
     private void Create(SdlOptions options, SDL_WindowFlags flags)
     {
-        _handle = SDL_CreateWindow(options.Title, options.Width, options.Height,
+        var display = options.FitsDisplay ? DisplaySpace.Read() : null;
+        var size = new Vector2(options.Width, options.Height);
+        size = display?.Fit(size) ?? size;
+        _handle = SDL_CreateWindow(options.Title, (int)size.X, (int)size.Y,
             flags | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         SDL_SetWindowMinimumSize(_handle, 180, 320);
+        if (display != null && OperatingSystem.IsWindows())
+        {
+            // Elsewhere the desktop places the window. SDL centres it without its title bar.
+            SDL_SetWindowPosition(_handle, (int)SDL_WINDOWPOS_CENTERED, (int)display.Value.Center(size.Y));
+        }
     }
 
     private void Close()

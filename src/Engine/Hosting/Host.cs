@@ -122,7 +122,7 @@ public sealed partial class Host : IDisposable
     /// <summary>Queues work for the start of the host's next frame. Thread-safe.</summary>
     public void Post(Action work) => _posted.Enqueue(work);
 
-    /// <summary>Returns and removes a notice whose time has come. For the main loop, which also asks while the window is minimised.</summary>
+    /// <summary>Returns and removes a notice whose time has come. For the main loop, which also asks while the game rests.</summary>
     public string? TakeDueNotice()
     {
         for (int i = 0; i < Notices.Count; i++)
