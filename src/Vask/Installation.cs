@@ -16,12 +16,16 @@ internal static class Installation
     public static string DefaultDataFolder =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vask");
 
-    /// <exception cref="UserFacingException">The program was copied without its content.</exception>
+    /// <exception cref="UserFacingException">The program was unpacked or copied without a part of its content.</exception>
     public static void RequireContent()
     {
-        if (!Directory.Exists(Path.Combine(ContentFolder, "tables")))
+        foreach (string name in (string[])["tables", "icons", "fonts", "models", "effects", "sounds", "Levels"])
         {
-            throw new UserFacingException($"The game's content is missing from {ContentFolder}: unpack or copy the whole game folder and start it from there.");
+            string folder = Path.Combine(ContentFolder, name);
+            if (!Directory.Exists(folder))
+            {
+                throw new UserFacingException($"The game's content is missing from {folder}: unpack or copy the whole game folder and start it from there.");
+            }
         }
     }
 }

@@ -4,12 +4,14 @@ set -e
 folder=$(cd "$(dirname "$0")" && pwd)
 menu=${XDG_DATA_HOME:-$HOME/.local/share}/applications
 mkdir -p "$menu"
+# In Exec, %% stands for %. Some desktops look for the program before they read that, so it begins with env.
 cat >"$menu/Vask.desktop" <<END
 [Desktop Entry]
 Type=Application
 Name=Vask
 Comment=Lead a crowd of warriors from the Stone Age to space
-Exec="$folder/Vask"
+TryExec=$folder/Vask
+Exec=env "$(printf %s "$folder" | sed 's/%/%%/g')/Vask"
 Icon=$folder/content/window_icon.png
 StartupWMClass=Vask
 Categories=Game;ArcadeGame;
