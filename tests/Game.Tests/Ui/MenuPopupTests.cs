@@ -79,15 +79,26 @@ public sealed class MenuPopupTests : IDisposable
         Game.Integration.AdData.Current.SetAds(false);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
         _popups.AddPopupToQueue(PopupType.EnergyJar);
-        Assert.Equal([PopupType.EnergyJar], EnterMenu());
-        Assert.Equal([PopupType.TimelineOffer], EnterMenu()); // a popup of the launch doesn't wait for the interval
-        Assert.Empty(EnterMenu());
-        PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
-        foreach (var expected in new[] { PopupType.TimelinePack, PopupType.ChainOffer })
+        foreach (var expected in new[] { PopupType.TimelinePack, PopupType.ChainOffer, PopupType.EnergyJar, PopupType.TimelineOffer })
         {
-            _game.Wait(1.1f);
             Assert.Equal([expected], EnterMenu());
         }
+
+        Assert.Empty(EnterMenu());
+        PopupSettings.Current.data.popupShowIntervalInSeconds = 1;
+        _game.Wait(1.1f);
+        Assert.Equal([PopupType.TimelinePack], EnterMenu());
+        Assert.Equal([PopupType.ChainOffer], EnterMenu());
+        Assert.Empty(EnterMenu());
+    }
+
+    [Fact]
+    public void APopupThatIsDueForTwoReasonsOpensOnce()
+    {
+        Game.Integration.AdData.Current.SetAds(false);
+        _feature.LevelPopups[0] = PopupType.TimelineOffer; // also due once per launch
+        Assert.Equal([PopupType.TimelineOffer], EnterMenu());
+        Assert.Empty(EnterMenu());
     }
 
     [Theory]

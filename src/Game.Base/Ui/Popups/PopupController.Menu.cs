@@ -7,7 +7,7 @@ namespace Game.Ui;
 // Decides which popups open by themselves when the menu is entered.
 public sealed partial class PopupController
 {
-    private readonly List<PopupType> _popupQueue = [], _sessionPopups = [];
+    private readonly List<PopupType> _popupQueue = [], _duePopups = [];
     private readonly PopupRuntimeConfig _popupRuntimeConfig = new();
     private double _lastPopupShowTime = double.MinValue;
 
@@ -40,22 +40,26 @@ public sealed partial class PopupController
 
     public bool ShouldInterruptStandardPopupFlow() => Guards.Exists(static guard => guard.InterruptsMenuPopups || guard.IsTutorialDue);
 
-    /// <summary>Opens a popup that is due at this level or queued, at most one per interval.</summary>
+    /// <summary>Once per interval, queued popups and those of this level become due. Opens the next that is due.</summary>
     public void TryTriggerPopups()
     {
-        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers ||
-            Time.Game <= _lastPopupShowTime + PopupSettings.Current.data.popupShowIntervalInSeconds)
+        if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers)
         {
             return;
         }
 
-        int level = LevelData.Current.globalLevelIndex;
-        Sources.SelectMany(source => source.GetLevelPopups(level)).ToList().ForEach(AddPopupToQueue);
-        TriggerNext(_popupQueue);
-        _lastPopupShowTime = Time.Game;
+        if (Time.Game > _lastPopupShowTime + PopupSettings.Current.data.popupShowIntervalInSeconds)
+        {
+            int level = LevelData.Current.globalLevelIndex;
+            AddDuePopups([.. Sources.SelectMany(source => source.GetLevelPopups(level)), .. _popupQueue]);
+            _popupQueue.Clear();
+            _lastPopupShowTime = Time.Game;
+        }
+
+        TriggerNextDuePopup();
     }
 
-    /// <summary>Opens the next of the popups that come once per launch, at a menu visit that has opened no other.</summary>
+    /// <summary>Once per launch, its own popups become due. Opens the next that is due if the menu visit has opened no other.</summary>
     public void TriggerSessionBasedPopups()
     {
         if (ShouldInterruptStandardPopupFlow() || TryTriggerAnyCompensationPopup() || !ShowsOffers)
@@ -65,16 +69,17 @@ public sealed partial class PopupController
 
         if (!_popupRuntimeConfig.IsSessionBasePopupShown)
         {
-            _sessionPopups.AddRange(Sources.SelectMany(static source => source.GetSessionPopups()));
+            AddDuePopups([.. Sources.SelectMany(static source => source.GetSessionPopups())]);
             _popupRuntimeConfig.IsSessionBasePopupShown = true;
         }
 
-        TriggerNext(_sessionPopups);
+        TriggerNextDuePopup();
     }
 
     /// <summary>Forgets which popups have been shown, as a new launch does.</summary>
     internal void BeginSession()
     {
+        _duePopups.Clear();
         _popupRuntimeConfig.IsSessionBasePopupShown = false;
         _lastPopupShowTime = double.MinValue;
     }
@@ -99,14 +104,16 @@ public sealed partial class PopupController
         return due != null;
     }
 
+    private void AddDuePopups(List<PopupType> popupTypes) =>
+        _duePopups.AddRange(popupTypes.Except(_duePopups).Except(GetActivePopups().Select(static popup => popup.PopupType)).ToList());
+
     /// <summary>Opens the popup that has waited longest. The others wait for the next menu visits.</summary>
-    private void TriggerNext(List<PopupType> due)
+    private void TriggerNextDuePopup()
     {
-        while (!IsAnyPopupActive && due.Count > 0)
+        while (!IsAnyPopupActive && _duePopups.Count > 0)
         {
-            var next = due[0];
-            _popupQueue.Remove(next);
-            _sessionPopups.Remove(next);
+            var next = _duePopups[0];
+            _duePopups.RemoveAt(0);
             TriggerUnaskedPopup(next); // stays closed if its offer has ended or been bought meanwhile
         }
     }
