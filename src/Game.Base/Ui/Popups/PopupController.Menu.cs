@@ -21,13 +21,7 @@ public sealed partial class PopupController
     public List<IPopupSource> Sources { get; } = [];
 
     /// <summary>The popup opens on a later menu entry, when its turn comes.</summary>
-    public void AddPopupToQueue(PopupType popupType)
-    {
-        if (!_popupQueue.Contains(popupType))
-        {
-            _popupQueue.Add(popupType);
-        }
-    }
+    public void AddPopupToQueue(PopupType popupType) => _popupQueue.Add(popupType);
 
     /// <summary>Opens a popup that the player has not asked for, unless a tutorial is about to run.</summary>
     public void TryTriggerPopupByType(PopupType popupType)
@@ -104,6 +98,7 @@ public sealed partial class PopupController
         return due != null;
     }
 
+    /// <summary>Adds each popup once, and none that is open.</summary>
     private void AddDuePopups(List<PopupType> popupTypes) =>
         _duePopups.AddRange(popupTypes.Except(_duePopups).Except(GetActivePopups().Select(static popup => popup.PopupType)).ToList());
 

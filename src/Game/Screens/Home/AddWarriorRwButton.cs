@@ -40,7 +40,7 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
     public void Setup()
     {
         LevelManager.OnLevelConstructed += RestoreWarriors;
-        EventBusManager.Listen<LevelStartEventContext>(start => _rewardedLevel = start.GameMode == GameMode.MainGame ? -1 : _rewardedLevel);
+        EventBusManager.Listen<LevelStartEventContext>(OnRunStarted);
     }
 
     public override void UpdateView()
@@ -59,6 +59,15 @@ public sealed class AddWarriorRwButton : RWAdButton, IHomeWidget
             _lastAddWarriorLevelIndex = LevelData.Current.currentLevelIndex;
             _rewardedLevel = LevelData.Current.globalLevelIndex;
             Active = false;
+        }
+    }
+
+    /// <summary>A battle or another side mode leaves the warriors to the next level.</summary>
+    private void OnRunStarted(LevelStartEventContext start)
+    {
+        if (start.GameMode == GameMode.MainGame)
+        {
+            _rewardedLevel = -1;
         }
     }
 
