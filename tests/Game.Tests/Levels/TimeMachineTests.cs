@@ -3,6 +3,8 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Screens;
+using Game.Ui;
 
 namespace Game.Tests.Levels;
 
@@ -12,7 +14,7 @@ public sealed class TimeMachineTests
     [InlineData(0, 1, 0, 10)]
     [InlineData(9, 1, 9, 10)]
     [InlineData(35, 3, 5, 30)]
-    public void SavedExperienceBecomesWarriorsInEveryTimeMachine(int experience, int warriors, int rest, int threshold)
+    public void SavedExperienceBecomesWarriorsInEveryTimeMachine(int experience, int warriors, int rest, long threshold)
     {
         using var game = TestGame.OnEmptyRoad();
         var machine = game.Spawn<TimeMachine>(new TimeMachineSpawnData());
@@ -25,6 +27,20 @@ public sealed class TimeMachineTests
 
         manager.Hit(25); // excess experience is discarded
         Assert.Equal(rest + 25 >= threshold ? (warriors + 1, 0) : (warriors, (rest + 25) / (float)threshold), (manager.WarriorCount, manager.Progress));
+    }
+
+    /// <summary>The thresholds are highest in the last timeline's third era.</summary>
+    [Fact]
+    public void TimeMachineUpgradesNeverCostWarriors()
+    {
+        using var game = TestGame.Start(timeline: 17, era: 3);
+        game.SetBalance(CurrencyType.Coin, 1e12f);
+        var button = UIManager.Instance.IdlePanel.UpgradeButtons.OfType<TimeMachineUpgradeButton>().Single();
+        for (int warriors = 0; !button.IsMaxLevel; warriors = game.Level.TimeMachineManager.WarriorCount)
+        {
+            button.Click();
+            Assert.True(game.Level.TimeMachineManager.WarriorCount >= warriors, button.LevelText);
+        }
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class PlayerData : SaveableData
     [ValidRange(0.01)] public float fireRate = 1;
     [ValidRange(0.01)] public float range = DefaultRange;
     [ValidRange(1, 3)] public int ShotCount = 1;
-    public int TimeMachineXp;
+    [ValidRange(0, 1e10)] public long TimeMachineXp; // billions in the last timelines
     public float BattleTicket = 3;
     public float DungeonTicket = 3;
     public float TowerTicket = 3;

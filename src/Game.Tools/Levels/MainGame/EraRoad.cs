@@ -62,7 +62,7 @@ internal sealed class EraRoad(Era era, int level) : RoadBuilder
     /// <param name="size">1 pays as much as an early layer of the wall.</param>
     public CoinStackSpawnData Coins(int side, int size = 1) =>
         Add(
-            new CoinStackSpawnData { Amount = (int)(size * (Balance.HexStartHealth + 0.2f * Crowd.DamagePerSecond) * era.Strength) },
+            new CoinStackSpawnData { Amount = (long)(size * (Balance.HexStartHealth + 0.2f * Crowd.DamagePerSecond) * era.Strength) },
             side * (IsFirstEra ? NearX : EdgeX),
             scale: 0.75f * MathF.Cbrt(size));
 

@@ -32,7 +32,7 @@ public sealed class CashStackSpawnData : SpawnData
 
 public sealed class CoinStackSpawnData : SpawnData
 {
-    public int Amount = 10;
+    public long Amount = 10; // billions in late eras
 }
 
 public sealed class CollectCrowdGateSpawnData : SpawnData;

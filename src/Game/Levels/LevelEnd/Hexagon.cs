@@ -17,7 +17,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     private readonly CapsuleCollider _capsuleCollider = new() { Axis = 0, Radius = 0.9f, Height = 2.9f, Center = new(0, 1, 0) };
     private readonly Label _hexHealthText;
     private readonly Canvas _labelCanvas;
-    private int _value;
+    private float _value;
     private float _hexHealth;
     private float _hexMaxHealth;
     private int _layerIndex;
@@ -56,7 +56,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     /// <param name="edge">-1 for the layer's first block and 1 for its last, whose colliders reach the road's edges.</param>
     public void Init(float health, float reward, int layerIndex, Color color, int edge)
     {
-        (_hexMaxHealth, _value, _layerIndex) = (health, (int)MathF.Round(reward), layerIndex);
+        (_hexMaxHealth, _value, _layerIndex) = (health, MathF.Round(reward), layerIndex);
         _view.Tint = color;
         RefreshHealth();
         _capsuleCollider.Center = _capsuleCollider.Center with { X = edge * _capsuleCollider.Height / 2 };

@@ -73,7 +73,7 @@ public sealed class IdleUpgradeCommand(int targetLevel, UpgradeCardDataSettings 
                 player.incomeMultiplier += value;
                 break;
             case UpgradeType.TimeMachine:
-                player.TimeMachineXp += (int)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * value);
+                player.TimeMachineXp += (long)MathF.Round(LevelManager.Instance.CurrentLevel!.TimeMachineManager.Threshold * value);
                 break;
         }
     }

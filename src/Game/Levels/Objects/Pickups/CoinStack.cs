@@ -27,7 +27,7 @@ public sealed class CoinStack : Spawnable<CoinStackSpawnData>, IInteractable
     public override void Init()
     {
         var rng = Rng.Shared;
-        int count = Math.Min(Data.Amount, MaxCoinModels);
+        int count = (int)Math.Min(Data.Amount, MaxCoinModels);
         float radius = MathF.Cbrt(count / (float)MaxCoinModels);
         for (int i = 0; i < count; i++)
         {

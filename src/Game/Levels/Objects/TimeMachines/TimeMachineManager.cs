@@ -18,7 +18,7 @@ public sealed class TimeMachineManager : Component
     public TimeMachineData Thresholds { get; private set; } = null!;
 
     /// <summary>Experience needed for the next warrior.</summary>
-    public int Threshold => Math.Max(1, (int)MathF.Round(Thresholds.GetTimeMachineThresholdForWarriorCount(_extraWarriors)));
+    public long Threshold => Math.Max(1, (long)MathF.Round(Thresholds.GetTimeMachineThresholdForWarriorCount(_extraWarriors)));
 
     /// <summary>That each time machine holds, as far as it has room.</summary>
     public int WarriorCount => 1 + _extraWarriors;
