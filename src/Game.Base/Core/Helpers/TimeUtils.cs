@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>Converts durations, and writes those with small letters. <see cref="DateUtils"/> writes the others.</summary>
+/// <summary>Converts durations, and writes those with small capitals. <see cref="DateUtils"/> writes the others.</summary>
 public static class TimeUtils
 {
     /// <summary>The length of the longest formatted time, with its tags.</summary>

@@ -20,6 +20,9 @@ public static partial class Kit
 
         public string Prefix { get; }
 
+        /// <summary>True to write the units as small capitals: "12D 7H".</summary>
+        public bool HasSmallCapitals { get; init; }
+
         /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
         public Action? Finished { get; init; }
 
@@ -38,6 +41,13 @@ public static partial class Kit
         }
 
         public void CountFor(TimeSpan timeLeft) => CountTo(GameClock.Now + timeLeft);
+
+        /// <summary>Stops counting and shows how long something lasts.</summary>
+        public void Show(TimeSpan duration)
+        {
+            _endUtc = null;
+            WriteTime(duration);
+        }
 
         /// <summary>Stops counting and shows a text instead.</summary>
         public void Stop(string text = "")
@@ -67,6 +77,10 @@ public static partial class Kit
             return seconds;
         }
 
-        protected virtual void WriteTime(TimeSpan left) => Write($"{Prefix}{DateUtils.Format(left, stackalloc char[DateUtils.MaxLength])}");
+        protected virtual void WriteTime(TimeSpan time)
+        {
+            Span<char> buffer = stackalloc char[TimeUtils.MaxLength];
+            Write($"{Prefix}{(HasSmallCapitals ? TimeUtils.TimespanToString(time, 80, buffer) : DateUtils.Format(time, buffer))}");
+        }
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Offers.Screens;
 [Popup(PopupType.EnergyCapOffer)]
 public sealed class EnergyCapOfferPopup : OfferPopup<EnergyCapOffer>
 {
-    private readonly EnergyCapView _view = new();
+    private readonly EnergyCapView _view = new(hasSmallCapitals: true);
 
     public EnergyCapOfferPopup()
         : base("ENERGY BOOST", UIColor.Green, OfferLayout.Width, OfferLayout.Height)

@@ -13,15 +13,15 @@ public sealed class EnergyCapView : Element
     private readonly Kit.RewardView _energyReward = new(UIColor.Blue, "energy", "", 180);
     private readonly Kit.Text _capacityLabel = new(size: 46);
     private readonly Kit.ProgressBar _energyFill = new(UIColor.Orange);
-    private readonly Kit.Countdown _durationLabel = new("Active for: <color=#FFE14D>", 36);
+    private readonly Kit.Countdown _durationLabel;
     private Sequence _energyCapIncreaseSequence;
 
-    public EnergyCapView() => Children =
+    public EnergyCapView(bool hasSmallCapitals = false) => Children =
     [
         _energyReward.CenterAt(90, 100),
         _capacityLabel.At(200, 6, 400, 72),
         _energyFill.At(210, 86, 380, 50),
-        _durationLabel.At(200, 144, 400, 50),
+        _durationLabel = new Kit.Countdown("Active for: <color=#FFE14D>", 36) { HasSmallCapitals = hasSmallCapitals }.At(200, 144, 400, 50),
     ];
 
     public void UpdateTexts()
@@ -39,7 +39,7 @@ public sealed class EnergyCapView : Element
         }
         else
         {
-            _durationLabel.Stop(RecurringText.Of($"{_durationLabel.Prefix}{DateUtils.Format(TimeSpan.FromSeconds(settings.EnergyCapActiveTimeInSeconds), stackalloc char[DateUtils.MaxLength])}"));
+            _durationLabel.Show(TimeSpan.FromSeconds(settings.EnergyCapActiveTimeInSeconds));
         }
     }
 

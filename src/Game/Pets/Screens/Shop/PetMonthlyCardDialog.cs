@@ -15,7 +15,7 @@ public sealed class PetMonthlyCardDialog : DialogBase
     private const string TimeLeftTextPrefix = "Active for: ";
 
     private readonly OfferPopupHeader _header = new("PET MONTHLY CARD", UIColor.Orange, "pet_card", "pet_egg", "pet_food", "pet_build_token") { LocalScale = new(0.86f) };
-    private readonly PetsCountdown _timeLeftText = new PetsCountdown($"{TimeLeftTextPrefix}<color=#FFE14D>", 42).At(0, 1166, Width, 70);
+    private readonly Kit.Countdown _timeLeftText = new Kit.Countdown($"{TimeLeftTextPrefix}<color=#FFE14D>", 42) { HasSmallCapitals = true }.At(0, 1166, Width, 70);
 
     public PetMonthlyCardDialog()
         : base("PET PERKS", UIColor.Purple, Width + 80, 1566)

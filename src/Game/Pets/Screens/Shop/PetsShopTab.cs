@@ -10,7 +10,7 @@ public sealed class PetsShopTab(string name, Func<ShopReplenishType, List<PetsSh
     private const int Columns = 3;
     private const float Margin = 24, Width = 1032, Gap = 14, HeaderHeight = 80;
 
-    private readonly Dictionary<ShopReplenishType, PetsCountdown> _timers = [];
+    private readonly Dictionary<ShopReplenishType, Kit.Countdown> _timers = [];
     private readonly ScrollView _scrollView = new() { Anchor = Anchor.Fill, Content = new Element { Anchor = Anchor.FillTop } };
 
     public List<PetsShopElementView> Views { get; } = [];
@@ -36,7 +36,7 @@ public sealed class PetsShopTab(string name, Func<ShopReplenishType, List<PetsSh
     private float AddSection(float y, ShopReplenishType period)
     {
         var header = _scrollView.Content.Add(new Kit.SectionHeader($"{period} packs".ToUpperInvariant()).At(Margin, y, Width, HeaderHeight));
-        _timers[period] = header.Add(new PetsCountdown("Refresh Time: ", 32) { Align = Anchor.Right, Color = Kit.PaleBlue }.Inset(500, 0, 32, 8));
+        _timers[period] = header.Add(new Kit.Countdown("Refresh Time: ", 32) { HasSmallCapitals = true, Align = Anchor.Right, Color = Kit.PaleBlue }.Inset(500, 0, 32, 8));
         y += HeaderHeight + Gap;
         foreach (var row in getElements(period).Chunk(Columns))
         {

@@ -14,7 +14,7 @@ public sealed class PetsDisplayContainer : Kit.Showcase
     private const float StageHeight = 440;
 
     private readonly StatInfoLabelButton _totalDamage = new StatInfoLabelButton().At(14, 18, 560, 80);
-    private readonly PetsCountdown _cardTime = new("", 30);
+    private readonly Kit.Countdown _cardTime = new(size: 30) { HasSmallCapitals = true };
     private readonly Kit.IconButton _cardButton = new("pet_card", 76);
     private readonly PetType[] _shown = new PetType[PetShortcuts.Config.MaximumEquippedPetCount];
 
