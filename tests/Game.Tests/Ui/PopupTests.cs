@@ -3,6 +3,7 @@ using Engine;
 using Game.Core;
 using Game.Data;
 using Game.Levels;
+using Game.Offers;
 using Game.Offers.Screens;
 using Game.Player;
 using Game.Screens;
@@ -108,9 +109,12 @@ public sealed class PopupTests : IDisposable
 
     [Theory]
     [InlineData(PopupType.Shop, true)]
+    [InlineData(PopupType.Blessings, true)]
     [InlineData(PopupType.StarterPack, false)]
-    public void OnlyTheShopClosesAtOnceAndByATapBesideIt(PopupType popupType, bool closes)
+    public void OnlyTheShopAndTheBlessingsCloseAtOnceAndByATapBesideThem(PopupType popupType, bool closes)
     {
+        OfferManager.Instance.GetOffer<BlessingsOffer>().EnableOffer();
+        OfferManager.Instance.GetOffer<BlessingsOffer>().ActivateOffer();
         var popup = UIManager.Instance.PopupController.GetPopupByType(popupType)!;
         UIManager.Instance.PopupController.TriggerPopup(popup);
         _game.Wait(0.5f);

@@ -36,6 +36,7 @@ public sealed class BlessingsOfferPopup : OfferPopup<BlessingsOffer>
             _coins[coin] = coin.Position.Y;
         }
 
+        Window.Dimmer.Clicked += Exit;
         Offer.OnBlessingStatusChange += blessing => RefreshView(blessing);
         Offer.OnAutoBlessingActivationChange += _ => RefreshView(null);
     }
