@@ -45,6 +45,14 @@ public sealed class ProfileTests
         game.Wait(0.5f);
 
         Assert.Equal((isValid ? name : oldName, !isValid), (profile.PlayerProfileNameLabel.Value, dialog.IsEnabled));
+        if (!isValid)
+        {
+            game.Tap("ACCEPT");
+            game.Host.Type("x");
+            game.Wait(0.1f);
+            Assert.Equal(name + "x", dialog.NameField.Text); // the field has the focus again
+        }
+
         game.RestartAfterKill();
         Assert.Equal(isValid ? name : oldName, Service.GetPlayer().playerName);
     }

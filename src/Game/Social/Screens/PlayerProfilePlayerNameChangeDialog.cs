@@ -1,4 +1,5 @@
 using Engine;
+using Game.Core;
 using Game.Data;
 using Game.Ui;
 
@@ -34,6 +35,7 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
 
     private void Accept()
     {
+        Input.Select(NameField); // a click on the button has taken the focus
         string name = NameField.Text;
         if (string.IsNullOrWhiteSpace(name) || !_acceptButton.Interactable)
         {
@@ -46,6 +48,7 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         }
         else if (!name.All(Font.Default.HasGlyph))
         {
+            VaskLogger.Log($"No glyph for '{name.First(static letter => !Font.Default.HasGlyph(letter))}'", LogCategoryType.Social);
             Notify("Name contains unsupported characters!");
         }
         else
