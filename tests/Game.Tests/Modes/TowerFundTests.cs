@@ -45,6 +45,17 @@ public sealed class TowerFundTests
         Assert.Equal(eggs, game.Balance(Fund.GetCompleteReward(0)!.Pet!.PetEggType));
     }
 
+    [Fact]
+    public void ACompleteRewardThatWasMissedIsClaimableAfterAStart()
+    {
+        using var game = TestGame.Start(save: static save =>
+        {
+            save.LevelData.TowerFloorIndex = 100;
+            save.TowerFundPersistentData.ProgressData[0] = new() { IsPremiumUser = true };
+        });
+        Assert.Equal(StepStatus.Claimable, Fund.GetCompleteRewardStatus(0));
+    }
+
     private static TowerFundDialog Open(TestGame game)
     {
         var settling = game.Host.Run(Bot.Settle());

@@ -27,19 +27,12 @@ public sealed class TowerFundController(TowerFundConfig config) : FundController
     /// <summary>Null for a fund without one.</summary>
     public FundCompleteReward? GetCompleteReward(int fundIndex) => config.CompleteRewards.ElementAtOrDefault(fundIndex);
 
-    public StepStatus GetCompleteRewardStatus(int fundIndex) => Data.ProgressData.GetValueOrDefault(fundIndex)?.CompleteRewardStepStatus ?? StepStatus.Locked;
-
-    public override void RefreshRewardStepStatus()
+    public StepStatus GetCompleteRewardStatus(int fundIndex) => Data.ProgressData.GetValueOrDefault(fundIndex) switch
     {
-        base.RefreshRewardStepStatus();
-        foreach (var (fundIndex, fund) in Data.ProgressData)
-        {
-            if (fund is { IsPremiumUser: true, CompleteRewardStepStatus: StepStatus.Locked } && GetUnlockedStepCount(fundIndex) == config.TotalStepPerFund)
-            {
-                fund.CompleteRewardStepStatus = StepStatus.Claimable;
-            }
-        }
-    }
+        null => StepStatus.Locked,
+        { IsPremiumUser: true, CompleteRewardStepStatus: StepStatus.Locked } when GetUnlockedStepCount(fundIndex) == config.TotalStepPerFund => StepStatus.Claimable,
+        var fund => fund.CompleteRewardStepStatus,
+    };
 
     /// <summary>Grants the pet's eggs, saves and shows them.</summary>
     public bool TryClaimCompleteReward(int fundIndex)

@@ -23,6 +23,8 @@ public sealed class TowerFundProgressPersistentData : IFundProgress
     /// <summary>Keyed by step index.</summary>
     public Dictionary<int, FundStepStatus> TowerFundStepStatus = [];
     public bool activated;
+
+    /// <summary>Older games also saved here that the reward can be claimed, which now follows from the progress.</summary>
     public StepStatus CompleteRewardStepStatus;
 
     ref bool IFundProgress.IsPremium => ref IsPremiumUser;
