@@ -68,5 +68,5 @@ public class ChallengeProgressBar : Element
         }
     }
 
-    private void WriteValue(float value) => _slider.TextLabel.WriteNumber(MathF.Ceiling(value), shortenedFormat: CountsDown ? "0.#" : "0.0");
+    private void WriteValue(float value) => _slider.TextLabel.WriteNumber(MathF.Ceiling(value));
 }

@@ -88,7 +88,7 @@ public sealed class Barrel : SceneObject, IHittable, IInteractable
         }
     }
 
-    private void RefreshText() => _healthText.WriteNumber(MathF.Floor(Health), shortenedFormat: "0.0");
+    private void RefreshText() => _healthText.WriteNumber(MathF.Floor(Health));
 
     private void Die()
     {
