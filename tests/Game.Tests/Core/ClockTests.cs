@@ -51,6 +51,7 @@ public sealed class ClockTests : IDisposable
     {
         _server.Responses.Enqueue(null);
         _server.Responses.Enqueue("Sat, 18 Dec 2026 21:00:00 GMT"); // invalid: that date is a Friday
+        _server.Responses.Enqueue("Fri, 31 Dec 9999 23:59:59 GMT");
         _server.Responses.Enqueue("Fri, 18 Dec 2026 21:00:00 GMT");
         var clock = StartServerClock();
         _host.RunUntil(() => Sent >= 2, 30);

@@ -150,9 +150,9 @@ public sealed class ServerTimeService : Component, ITimeService, IApplicationFoc
 
         if (!DateTime.TryParseExact(
             response.Header(DateHeaderName), "r", CultureInfo.InvariantCulture,
-            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time) || time.Year is < 2000 or >= 3000)
         {
-            VaskLogger.Log("[TimeManager] Couldn't parse the Date header", LogCategoryType.App);
+            VaskLogger.Log("[TimeManager] The Date header is missing or wrong", LogCategoryType.App);
             return false;
         }
 
