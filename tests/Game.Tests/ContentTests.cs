@@ -1,3 +1,5 @@
+using Game.Champions;
+using Game.Core;
 using Game.Tools;
 
 namespace Game.Tests;
@@ -9,5 +11,13 @@ public sealed class ContentTests
     {
         using var game = TestGame.WithoutBoot();
         Assert.Empty(ContentCheck.Run());
+    }
+
+    [Fact]
+    public void AChampionWithoutAnUnlockPriceIsReported()
+    {
+        using var game = TestGame.WithoutBoot();
+        Settings.Get<ChampionsRemoteConfig>().data.ChampionUnlockPrices.RemoveAt(3);
+        Assert.Contains("Magician", Assert.Single(new ChampionContentRules().Check()));
     }
 }

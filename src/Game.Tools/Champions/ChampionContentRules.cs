@@ -1,5 +1,6 @@
 using Engine;
 using Game.Champions;
+using Game.Core;
 
 namespace Game.Tools;
 
@@ -22,6 +23,11 @@ internal sealed class ChampionContentRules : IContentRules
             if (champion.SkillStrategies.Count != config.GetRequiredSkillCount())
             {
                 yield return $"{File}: SkillStrategies of {champion.Name} needs one skill per entry of SkillsUnlockLevels";
+            }
+
+            if (!Settings.Get<ChampionsRemoteConfig>().TryGetChampionUnlockPrice(champion.ChampionType, out _))
+            {
+                yield return $"{File}: {champion.Name} has no price in {nameof(ChampionsRemoteData)}.{nameof(ChampionsRemoteData.ChampionUnlockPrices)}";
             }
 
             string[] models =
