@@ -8,6 +8,9 @@ namespace Engine;
 /// <summary>A native window with drawing, sound and input, on Linux, Windows and macOS.</summary>
 public sealed class SdlDevice : IDevice, IDisposable
 {
+    /// <summary>Enough for a loading screen to fade out.</summary>
+    private const float FadeSeconds = 0.5f;
+
     private readonly Window _window;
     private readonly IFrameRenderer _renderer;
     private readonly SoundMixer _mixer;
@@ -45,6 +48,7 @@ public sealed class SdlDevice : IDevice, IDisposable
         var events = new EventReader(host, _window);
         var pacer = new FramePacer(_window);
         bool isResting = false;
+        double restTime = 0;
         while (!events.IsClosed && stopWhen?.Invoke() != true)
         {
             if (isResting)
@@ -54,7 +58,8 @@ public sealed class SdlDevice : IDevice, IDisposable
 
             events.Read();
             _window.ShowNotice(host.TakeDueNotice(), events.HasFocus);
-            isResting = _restsWithoutFocus && !events.HasFocus && !events.FocusChanged;
+            restTime = host.IsLoading ? Time.Real + FadeSeconds : restTime;
+            isResting = _restsWithoutFocus && !events.HasFocus && !events.FocusChanged && Time.Real >= restTime;
             _mixer.Pause(isResting);
             if (isResting)
             {

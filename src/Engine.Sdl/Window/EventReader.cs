@@ -7,6 +7,11 @@ namespace Engine;
 /// <summary>Forwards SDL events to the host.</summary>
 internal sealed unsafe class EventReader(Host host, Window window)
 {
+    /// <summary>A click this soon after the window has gained the focus is the one that brought it.</summary>
+    private const ulong FocusClickNanoseconds = 100_000_000;
+
+    private ulong _focusTime;
+
     /// <summary>True until its loss is reported, because not every display reports the focus.</summary>
     public bool HasFocus { get; private set; } = true;
 
@@ -47,6 +52,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
                 SetFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                _focusTime = sdlEvent.common.timestamp;
                 SetFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
@@ -59,8 +65,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
                 host.Move(ToCanvas(sdlEvent.motion.x, sdlEvent.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when sdlEvent.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                SetFocus(true); // without a window manager, a click doesn't bring it back
-                host.Press(ToCanvas(sdlEvent.button.x, sdlEvent.button.y));
+                Press(ToCanvas(sdlEvent.button.x, sdlEvent.button.y), sdlEvent.common.timestamp);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when sdlEvent.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 host.Move(ToCanvas(sdlEvent.button.x, sdlEvent.button.y));
@@ -78,6 +83,20 @@ internal sealed unsafe class EventReader(Host host, Window window)
             case SDL_EventType.SDL_EVENT_KEY_UP when Keys.From(sdlEvent.key.key) is not Key.None and var key:
                 host.Release(key);
                 break;
+        }
+    }
+
+    /// <summary>The click that brings the player back from another window may steer, but must not press what happens to be there.</summary>
+    private void Press(Vector2 at, ulong time)
+    {
+        if (HasFocus && time >= _focusTime + FocusClickNanoseconds)
+        {
+            host.Press(at);
+        }
+        else
+        {
+            SetFocus(true); // without a window manager, only the click tells
+            host.Hold(at);
         }
     }
 

@@ -26,7 +26,7 @@ internal sealed unsafe class Window : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         }
 
-        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the focus back also counts
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the focus back may steer
         SDL_SetHint(SDL_HINT_APP_ID, options.Title); // Linux desktops find the program's menu entry and icon by it
 
         // Without a display SDL falls back to a driver that shows nothing.

@@ -110,6 +110,11 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             case InputKind.Press:
                 Press(finger, next);
                 break;
+            case InputKind.Hold:
+                finger.Clear();
+                finger.Position = next.Position;
+                finger.IsDown = true;
+                break;
             case InputKind.Move:
                 Move(finger, next);
                 break;

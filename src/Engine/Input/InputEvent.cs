@@ -5,6 +5,7 @@ namespace Engine;
 internal enum InputKind
 {
     Press,
+    Hold,
     Move,
     Release,
     Wheel,

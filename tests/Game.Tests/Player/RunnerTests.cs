@@ -31,6 +31,23 @@ public sealed class RunnerTests
     }
 
     [Fact]
+    public void TheClickThatBringsTheFocusBackSteersButStartsNoRun()
+    {
+        using var game = TestGame.OnEmptyRoad();
+        var point = new Vector2(440, 1000);
+        game.Host.Hold(point);
+        game.Host.Release();
+        game.Wait(0.1f);
+        Assert.False(GameManager.Instance.IsRunning);
+
+        game.StartRun();
+        game.Host.Hold(point);
+        game.Wait(0.1f);
+        Swipe(game, point.X, 200);
+        Assert.True(game.Player.WorldPosition.X > 1);
+    }
+
+    [Fact]
     public void TheCrowdIsClampedToTheRoadAndToItsSideOfAWall()
     {
         using var game = TestGame.OnEmptyRoad();
