@@ -42,13 +42,15 @@ public sealed class WallTests
         Assert.Equal(diamonds, game.PlayerData.Diamond - before);
     }
 
-    [Fact]
-    public void ABonusWeakensAllBlocks()
+    [Theory]
+    [InlineData(0.25f, new[] { 7.5f, 11.25f, 15, 18.75f, 22.5f })]
+    [InlineData(1.5f, new[] { 0.5f, 0.75f, 1, 1.25f, 1.5f })]
+    public void ABonusWeakensAllBlocksButNeverBelowATwentieth(float bonus, float[] healths)
     {
         using var game = StartAtWall();
         PetsManager.Instance.BuildStatsController.ReplaceBuildSlotStat(
-            0, RarityQuality.Mythic, StatModification.CreateStatModification(StatType.HexagonWeakeningPercentage, 0.25f));
-        Assert.Equal([7.5f, 11.25f, 15, 18.75f, 22.5f], game.Wall.Layers.Select(static layer => layer.Hexagons[0].HexHealth));
+            0, RarityQuality.Mythic, StatModification.CreateStatModification(StatType.HexagonWeakeningPercentage, bonus));
+        Assert.Equal(healths, game.Wall.Layers.Select(static layer => layer.Hexagons[0].HexHealth));
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
     }
 
     private void RefreshHealth() =>
-        HexHealth = _hexMaxHealth * (1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
+        HexHealth = _hexMaxHealth * MathF.Max(0.05f, 1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
 
     private void Kill(HitInfo hitInfo)
     {
