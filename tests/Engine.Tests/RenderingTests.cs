@@ -160,6 +160,7 @@ public sealed class RenderingTests : IDisposable
         Scenes.Add(new SceneObject { Components = [strip] });
         _host.Step();
         Assert.Equal([-1.5f, -0.5f, 0.5f, 1.5f], _device.Instances.Select(instance => instance.WorldColumnX.W));
+        Assert.True(_device.Instances[0].WorldColumnY.Z > 0); // its end covers the next one's end face
         strip.To = new(0, 0, 0);
         _host.Step();
         Assert.Equal(2, _device.Instances.Length);

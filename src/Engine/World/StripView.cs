@@ -8,6 +8,9 @@ public sealed class StripView : WorldView
     /// <summary>Neighbours overlap slightly, or the sky would show through the seams.</summary>
     private const float Overlap = 1.002f;
 
+    /// <summary>Each model rises slightly, so that its end covers the next one's end face, which would flicker through the seam.</summary>
+    private const float Slope = 0.0005f;
+
     private readonly List<(Model Model, Matrix4x4 Transform)> _placements = [];
     private (Model[] Models, Vector3 From, Vector3 To, float Spacing, int Seed) _layout;
 
@@ -56,7 +59,8 @@ public sealed class StripView : WorldView
         // Models face along the strip and are scaled in length, so that tiling pieces leave no gaps.
         var rng = new Rng(Seed);
         int count = Math.Max(1, (int)MathF.Round(length / Spacing));
-        var orientation = Matrix4x4.CreateScale(1, 1, length / count / Spacing * Overlap) * Matrix4x4.CreateFromQuaternion(Angles.LookRotation(To - From));
+        var direction = To - From + new Vector3(0, length * Slope, 0);
+        var orientation = Matrix4x4.CreateScale(1, 1, length / count / Spacing * Overlap) * Matrix4x4.CreateFromQuaternion(Angles.LookRotation(direction));
         for (int i = 0; i < count; i++)
         {
             var local = orientation;
