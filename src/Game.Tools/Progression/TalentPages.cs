@@ -16,7 +16,7 @@ internal sealed class TalentPages : IGalleryPages
         Tab("talents-empty"),
         Tab("talents-bonuses-empty") with { Script = static () => NavigationPages.OnTab<TalentsTab>(static _ => Dialog<TalentStatsInfoDialog>().Init()) },
         Page("talents-tree", static () => { }),
-        Page("talents-second-queue", OpenSecondQueue),
+        Page("talents-second-queue", OpenSecondQueue) with { Save = static save => save.Root.SetTalentLevels(5, 5, 4, 3, 3, 3, 2, 2, 2, 1) },
         Page("talents-inspect", () => Inspect(2)),
         Page("talents-inspect-poor", static () =>
         {

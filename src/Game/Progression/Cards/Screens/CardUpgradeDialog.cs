@@ -45,7 +45,7 @@ public sealed class CardUpgradeDialog : DialogBase
     }
 
     private static string Describe(string name, float value, float? next, bool isPercentage) =>
-        $"{name}\n{BonusText.FormatUpgradeValue(value, isPercentage)}" +
+        $"{name}\n {BonusText.FormatUpgradeValue(value, isPercentage)}" +
         (next is { } upgraded ? BonusText.GetUpgradeValueString(BonusText.FormatUpgradeValue(upgraded, isPercentage)) : "");
 
     private void RefreshVisuals()

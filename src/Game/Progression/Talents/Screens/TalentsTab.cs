@@ -10,6 +10,9 @@ public sealed class TalentsTab() : PanelTabBase("TALENTS", new NavigationPanelLo
 {
     private const float QueueWidth = 510, QueueHeight = 238;
 
+    /// <summary>Leaves a line below the queues for how long the second one stays open.</summary>
+    private const float TreeTop = 288;
+
     private TalentResearchQueueView[] _queueViews = [];
     private bool _hasNews;
 
@@ -62,10 +65,10 @@ public sealed class TalentsTab() : PanelTabBase("TALENTS", new NavigationPanelLo
 
     protected override void Build()
     {
-        TalentChunksScrollerControllerContainer = Content.Add(new TalentChunksScrollerControllerContainer().Inset(0, QueueHeight + 10, 0, 0));
+        TalentChunksScrollerControllerContainer = Content.Add(new TalentChunksScrollerControllerContainer().Inset(0, TreeTop, 0, 0));
         _queueViews = [.. Manager.ResearchController.ResearchQueues.Select(queue =>
             Content.Add(new TalentResearchQueueView(queue).At(24 + queue.QueueIndex * (QueueWidth + 12), 4, QueueWidth, QueueHeight)))];
-        Content.Add(new Kit.IconButton("info", 88) { OnClick = () => GetDialog<TalentStatsInfoDialog>().Init() }.CenterAt(76, QueueHeight + 76));
+        Content.Add(new Kit.IconButton("info", 88) { OnClick = () => GetDialog<TalentStatsInfoDialog>().Init() }.CenterAt(76, TreeTop + 66));
     }
 
     protected override void OnShown()
