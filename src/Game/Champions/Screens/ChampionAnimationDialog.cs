@@ -17,8 +17,6 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
     private readonly Image _stripe = new() { Position = new(0, ModelY + 60), Size = new(1300, 190), LocalAngles = new(0, 0, 8), HitTest = HitTestMode.None };
     private readonly TextScrollingEffect _stripeText = new(140) { Anchor = Anchor.Fill, ScrollDuration = 6, Alpha = 0.9f, ClipsChildren = false };
     private readonly Kit.Ribbon _header = new(UIColor.Blue, "", 92) { Position = new(0, 720), Size = new(920, 166) };
-    private readonly HeaderRarityLabel _rarity = new(44) { Position = new(0, -390) };
-    private readonly Kit.Stage _stage = new(900, 900) { Position = new(0, ModelY) };
     private Sequence _opening;
 
     protected ChampionAnimationDialog()
@@ -29,16 +27,20 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
     private ChampionAnimationDialog(Kit.Page page, Button exitButton)
         : base(page, exitButton)
     {
-        Warrior = new ChampionUIWarrior(_stage.Pedestals[0]);
+        Warrior = new ChampionUIWarrior(Stage.Pedestals[0]);
         _stripe.Add(_stripeText);
         Children =
         [
-            new Image { Anchor = Anchor.Fill, Color = Color.Clear }, page, new Kit.Rays(2200, 0.35f) { Position = new(0, ModelY) }, _glow, _stripe, _stage,
-            new Kit.Sparkles(820, 760) { Position = new(0, ModelY) }, _header, _rarity, exitButton,
+            new Image { Anchor = Anchor.Fill, Color = Color.Clear }, page, new Kit.Rays(2200, 0.35f) { Position = new(0, ModelY) }, _glow, _stripe, Stage,
+            new Kit.Sparkles(820, 760) { Position = new(0, ModelY) }, _header, RarityLabel, exitButton,
         ];
     }
 
     protected ChampionUIWarrior Warrior { get; }
+
+    protected Kit.Stage Stage { get; } = new(900, 900) { Position = new(0, ModelY) };
+
+    protected HeaderRarityLabel RarityLabel { get; } = new(44) { Position = new(0, -390) };
 
     public override void Exit()
     {
@@ -59,7 +61,7 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
         var rarity = champion.Rarity;
         string piece = rarity.Name.ToUpperInvariant() + "·";
         _header.Show(rarity.UiColor, champion.Name.ToUpperInvariant());
-        _rarity.SetView(rarity);
+        RarityLabel.SetView(rarity);
         _glow.Color = rarity.Color;
         _stripe.Color = rarity.ChampionProperties.StripeColor;
         _stripeText.Init(" " + string.Concat(Enumerable.Repeat(piece, 19 / piece.Length)), Color.White);
@@ -68,9 +70,7 @@ public abstract class ChampionAnimationDialog : FullScreenDialog
         _opening.Kill();
         return _opening = Sequence.Of(this)
             .Insert(ElementOrderDelay, Pop(_header))
-            .Insert(2 * ElementOrderDelay, Pop(_rarity))
-            .Insert(2 * ElementOrderDelay, Pop(_stripe))
-            .Insert(3 * ElementOrderDelay, Pop(_stage));
+            .Insert(2 * ElementOrderDelay, Pop(_stripe));
     }
 
     protected override void OnHideComplete()

@@ -35,10 +35,12 @@ public sealed class ChampionProgressAnimationDialog : ChampionAnimationDialog
         SetValue(previousValue);
         _bar.LeadingProgress = _bar.Progress;
         Present(champion, useWeapon: false)
+            .Insert(2 * ElementOrderDelay, Pop(Stage))
             .Insert(3 * ElementOrderDelay, Pop(_bar))
             .Insert(1, FillLeadingBar(GetFill(finalValue, goal)).Ease(Ease.InOutQuart))
             .Insert(1 + MainFillLag, CountTo(finalValue).Ease(Ease.InOutQuart))
             .Callback(OnFilled)
+            .Interval(ElementOrderDelay)
             .Append(Pop(ExitButton!));
     }
 

@@ -23,7 +23,12 @@ public sealed class ChampionUnlockAnimationDialog : ChampionAnimationDialog
         _championType = championType;
         if (Config.TryGetChampion(championType, out var champion))
         {
-            Present(champion, useWeapon: true).Callback(Celebrate).Insert(1.3f, Pop(EquipButton)).Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
+            Present(champion, useWeapon: true)
+                .Insert(2 * ElementOrderDelay, Pop(RarityLabel))
+                .Insert(3 * ElementOrderDelay, Pop(Stage))
+                .Callback(Celebrate)
+                .Insert(1.3f, Pop(EquipButton))
+                .Insert(1.3f + ElementOrderDelay, Pop(ExitButton!));
         }
     }
 
