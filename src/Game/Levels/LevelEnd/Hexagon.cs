@@ -34,7 +34,8 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
             {
                 Name = "Diamond",
                 Active = false,
-                LocalPosition = new(0, 3.5f, 0), // above the number
+                LocalPosition = new(0, 0.9f, -1.3f), // on the front, below the number; higher up, it would seem to belong to the block behind
+                LocalScale = new(1.4f),
                 Components = [new ModelView { Model = Assets.Get<Model>("diamond") }],
             },
             _labelCanvas = WorldLabel.Create(out _hexHealthText, new Vector3(0, 2.55f, -0.35f), 115, tilt: 55, width: 270),
