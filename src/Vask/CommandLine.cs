@@ -31,6 +31,7 @@ internal sealed record CommandLine
           --at SECONDS          game time until --shot, or the length of --film (default 3);
                                 a gallery page is captured when it is ready, plus this time if given
           --late                start --auto or --monkey from a late game with plenty of every currency
+          --uneven              play --headless at an uneven frame rate, as on a busy computer
           --audit               fail if a save holds a payment without its goods; with --data, also check that
                                 the game starts with everything that its save held when it was written
           --opengl              draw with OpenGL even without a graphics card, to see what players with one see
@@ -47,6 +48,8 @@ internal sealed record CommandLine
     public int Monkey { get; init; }
 
     public bool Late { get; init; }
+
+    public bool Uneven { get; init; }
 
     public bool Audit { get; init; }
 
@@ -127,6 +130,7 @@ internal sealed record CommandLine
                 "--monkey" => line with { Monkey = Number(option, rest) },
                 "--audit" => line with { Audit = true },
                 "--late" => line with { Late = true },
+                "--uneven" => line with { Uneven = true },
                 "--write-levels" => line with { WriteLevels = Text(option, rest) },
                 "--only" => line with { Only = Text(option, rest) },
                 "--shot" => line with { Shot = Text(option, rest) },

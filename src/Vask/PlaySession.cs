@@ -61,7 +61,12 @@ internal sealed class PlaySession(CommandLine options, HostFactory hosts)
         }
         else if (options.Shot != null || device == null)
         {
-            host.RunUntil(isOver, float.MaxValue);
+            var rng = new Rng(host.Options.Seed);
+            while (!isOver())
+            {
+                host.StepAndWait(options.Uneven ? NextUnevenFrame(rng) : Host.FixedSeconds);
+            }
+
             screenshots?.Capture(host, options.Shot!);
         }
         else
@@ -69,6 +74,9 @@ internal sealed class PlaySession(CommandLine options, HostFactory hosts)
             RunInWindow(host, device, options.IsScripted ? isOver : null); // a player closes the window
         }
     }
+
+    /// <returns>The length of a frame, in seconds. About once a second there is a hitch.</returns>
+    private static float NextUnevenFrame(Rng rng) => rng.NextInt(60) == 0 ? rng.Range(0.05f, 0.45f) : rng.Range(0.5f, 2) * Host.FixedSeconds;
 
     private void StartAudit(Host host)
     {

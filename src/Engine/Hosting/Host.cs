@@ -137,6 +137,18 @@ public sealed partial class Host : IDisposable
         return null;
     }
 
+    /// <summary>Runs one frame. File loads and web requests take exactly one frame, however slow the machine is, which keeps seeded runs deterministic.</summary>
+    public void StepAndWait(float seconds = FixedSeconds)
+    {
+        Step(seconds);
+        while (Assets.IsLoading)
+        {
+            Thread.Sleep(1);
+        }
+
+        WebClient.WaitForResponses();
+    }
+
     /// <summary>Steps frames of 1/60 s for the given duration.</summary>
     public void Run(float seconds)
     {
@@ -246,18 +258,6 @@ public sealed partial class Host : IDisposable
     }
 
     internal void DestroyLater(SceneObject obj) => _pendingDestroy.Add(obj);
-
-    /// <summary>Makes file loads and web requests take exactly one frame, however slow the machine is, which keeps seeded runs deterministic.</summary>
-    private void StepAndWait()
-    {
-        Step();
-        while (Assets.IsLoading)
-        {
-            Thread.Sleep(1);
-        }
-
-        WebClient.WaitForResponses();
-    }
 
     private void ThrowPendingException()
     {
