@@ -2,6 +2,7 @@ using Engine;
 using Engine.Tests;
 using Game.Core;
 using Game.Data;
+using Game.Progression;
 using Game.Tools;
 
 namespace Game.Tests;
@@ -17,15 +18,22 @@ public sealed class AuditTests : IDisposable
     [InlineData("pay grant save", null)]
     [InlineData("pay save grant", "lacks upgrades")]
     [InlineData("pay wait grant", "nothing was received")]
+    [InlineData("pay research save", null)]
+    [InlineData("pay save research", "lacks talents")]
+    [InlineData("minute pay grant save research", null)] // the research was over anyway
     public void APaymentMustBeSavedTogetherWithItsGoods(string steps, string? complaint)
     {
         using var game = TestGame.Start(save: static data => data.PlayerData.Diamond = 50);
+        var researches = TalentManager.Instance.ResearchController;
+        researches.TryStartResearch(TalentManager.Instance.Talents[0].Key, 60);
         game.Host.Run(new PaymentAudit().Watch());
         game.Wait(0.1f);
         var actions = new Dictionary<string, Action>
         {
             ["pay"] = static () => CurrencyType.Diamond.Pay(10, GameMode.Any),
             ["grant"] = () => game.PlayerData.rangeLevel++,
+            ["research"] = () => researches.CompleteResearch(researches.ResearchQueues[0].Research!),
+            ["minute"] = () => game.Clock.AdjustTime(game.Clock.GetUtcNow().AddMinutes(1)),
             ["save"] = DataManager.Instance.Save,
             ["wait"] = () => game.Wait(0.1f),
         };
