@@ -6,6 +6,7 @@ using Game.Mine.Screens;
 using Game.Progression;
 using Game.Progression.Screens;
 using Game.Tools;
+using Game.Tutorials;
 using static Game.Tests.Mine.MineTestGame;
 
 namespace Game.Tests.Mine;
@@ -74,6 +75,21 @@ public sealed class MineTutorialTests
         game.Run(TutorialFollower.Follow());
         Assert.DoesNotContain(game.LogLines, static line => line.Contains("was skipped"));
         Assert.True(TalentManager.Instance.IsTalentResearchActive(TalentManager.Instance.Talents[0]));
+    }
+
+    /// <summary>A press may begin while the last row slides, and end when the tutorial has already taken over.</summary>
+    [Fact]
+    public void NoMoveDelaysTheWayOut()
+    {
+        using var game = Start();
+        game.Run(TutorialFollower.Follow(until: static () => Panel.DisplayedDepth == MineTalentsTutorial.MaxMeterToEndTutorial - 1 && Panel.BoardView.IsBoardAnimationPlaying));
+        game.Host.Press(Panel.BoardView.GridToWorldPosition(MineHints.FindBestBrick(Board)!.Value));
+        game.WaitUntil(static () => TutorialManager.Instance.IsBlockingInput);
+        game.Host.Release();
+        game.Wait(0.1f);
+        Assert.False(Panel.BoardView.IsBoardAnimationPlaying);
+        game.Run(TutorialFollower.Follow());
+        Assert.DoesNotContain(game.LogLines, static line => line.Contains("was skipped"));
     }
 
     /// <summary>The shaft is the same in every game, so only the player's choices vary.</summary>

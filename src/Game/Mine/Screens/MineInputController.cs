@@ -160,7 +160,9 @@ public sealed class MineInputController
     private void HandlePointerUp(Vector2 point, bool isTap)
     {
         ResetAim();
-        if (_view.WorldToGridPosition(point) is not { IsVisible: true } target || _view.IsBoardAnimationPlaying || !_view.ActiveInScene || (ForcedCell ?? target) != target)
+
+        // A dialog or a tutorial may have covered the board since the press.
+        if (_view.WorldToGridPosition(point) is not { IsVisible: true } target || _view.IsBoardAnimationPlaying || Input.HitTest(point) != _view || (ForcedCell ?? target) != target)
         {
             return;
         }
