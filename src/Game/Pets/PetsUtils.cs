@@ -102,7 +102,7 @@ public static class PetsUtils
     {
         if (currency.Balance() < amount)
         {
-            currency.Receive(amount - currency.Balance());
+            RewardGranter.Grant(() => currency.Receive(amount - currency.Balance()));
         }
     }
 

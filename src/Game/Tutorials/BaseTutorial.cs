@@ -41,7 +41,7 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
 
     protected static TutorialSaveData SaveData => PlayerData.Current.TutorialData;
 
-    /// <summary>Any further condition for starting. It belongs here, because a tutorial that is due holds back the popups.</summary>
+    /// <summary>Any further condition for starting and going on. It belongs here, because a tutorial that is due holds back the popups.</summary>
     protected virtual bool IsTutorialRunFlagSet => true;
 
     /// <summary>True to save the done flag at the start, so that an interrupted tutorial is not repeated.</summary>
@@ -167,7 +167,7 @@ public abstract partial class BaseTutorial(TutorialType tutorialType)
     private void CompleteTutorialStage()
     {
         int next = CurrentStage!.TutorialIndex + 1;
-        if (next == _tutorialStages.Count)
+        if (next == _tutorialStages.Count || !IsTutorialRunFlagSet)
         {
             CompleteTutorial();
         }

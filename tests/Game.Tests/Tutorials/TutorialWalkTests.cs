@@ -1,8 +1,12 @@
 using System.Numerics;
 using Engine;
+using Game.Data;
+using Game.Pass;
+using Game.Pets.Screens;
 using Game.Tools;
 using Game.Tutorials;
 using Game.Tutorials.Screens;
+using Game.Ui;
 
 namespace Game.Tests.Tutorials;
 
@@ -29,6 +33,57 @@ public sealed class TutorialWalkTests
             game.Play(Bot.Settle(), timeout: 300);
             AssertNothingWasSkipped(game);
         }
+    }
+
+    [Theory]
+    [InlineData(TutorialType.Pets, CurrencyType.PetEgg)]
+    [InlineData(TutorialType.PetBuild, CurrencyType.PetBuildToken)]
+    public void AKillTakesNothingThatATutorialHasGiven(TutorialType tutorial, CurrencyType gift)
+    {
+        using var game = Start(tutorial);
+        game.Play(TutorialFollower.Follow(until: () => game.Balance(gift) > 0));
+        float given = game.Balance(gift);
+        game.RestartAfterKill();
+        Assert.Equal(given, game.Balance(gift));
+    }
+
+    [Fact]
+    public void ThePetsTutorialClosesTheRevealAtTheFirstTap()
+    {
+        using var game = Start(TutorialType.Pets);
+        game.Play(TutorialFollower.Follow());
+        Assert.Null(Scenes.Find<PetCollectDialog>());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void TheSeasonPassTutorialEndsWithItsSeason(int stage)
+    {
+        using var game = Start(TutorialType.TimelinePass);
+        game.Play(TutorialFollower.Follow(until: () => TutorialFollower.Running!.CurrentStage!.TutorialIndex == stage), timeout: 300);
+        game.AdvanceClock(TimelinePassManager.Instance.EndTime - game.Clock.GetUtcNow());
+        game.Play(TutorialFollower.Follow(), timeout: 5);
+        AssertNothingWasSkipped(game);
+    }
+
+    [Fact]
+    public void TheSeasonPassTutorialClosesTheDialogThatShowsChampionTokens()
+    {
+        using var game = Start(TutorialType.TimelinePass);
+        TimelinePassManager.Instance.TimelinePassRewardController.StepCollectionData.StepDatas[0].step.FreeRewards = [new(RewardType.ChampionUnlockToken, 3)];
+        game.Play(TutorialFollower.Follow(), timeout: 300);
+        AssertNothingWasSkipped(game);
+        Assert.Null(Scenes.Find<DialogBase>());
+    }
+
+    private static TestGame Start(TutorialType tutorial)
+    {
+        var game = TestGame.Start(save: TutorialScenario.All().Find(scenario => scenario.Type == tutorial)!.Prepare, isPlayedByHand: true);
+        game.Play(TutorialFollower.WaitForStart());
+        return game;
     }
 
     /// <returns>What a kill would have left on disk, at each stage and at the end.</returns>

@@ -21,6 +21,9 @@ public abstract class RevealDialog : FullScreenDialog
 
     public abstract bool IsAnimationPlaying { get; }
 
+    /// <summary>True if a tap closes the page. One right after the animation was still meant to finish it.</summary>
+    public bool IsOver => !IsAnimationPlaying && Time.Real >= _animationEndTime + Host.Current.Options.ReactionSeconds;
+
     /// <summary>The parent of everything that takes no input, below the title.</summary>
     protected Element Scene { get; } = new() { Anchor = Anchor.Fill, HitTest = HitTestMode.None };
 
@@ -38,9 +41,9 @@ public abstract class RevealDialog : FullScreenDialog
         {
             CompleteAnimation();
         }
-        else if (Time.Real >= _animationEndTime + Host.Current.Options.ReactionSeconds)
+        else if (IsOver)
         {
-            Continue(); // a tap right after the animation was still meant to finish it
+            Continue();
         }
     }
 

@@ -23,12 +23,12 @@ public sealed class TimelinePassTutorial() : BaseTutorial(TutorialType.TimelineP
     protected override void ConstructTutorialStages()
     {
         AddMenuButton("Opens home panel", NavigationState.Home, 0.3f);
-        AddButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f, "The season pass is open. Take a look!");
+        AddDelayedButton("Open Timeline Pass popup", static () => UIManager.Instance.HomePanel.GetWidget<RewardsTabHomeButton>(), 0.2f, 0.1f, say: "The season pass is open. Take a look!");
         if (TimelinePassManager.Instance.TimelinePassRewardController.StepCollectionData.StepDatas is [{ freeStatus: StepStatus.Claimable }, ..])
         {
             AddObjects("Claim first free reward", static () => [Popup.PassTab.Reveal(0)?.FreeRewardContainer],
                 static () => FirstReward?.ClaimButton, 0.4f, say: "Every level brings a reward. This one is yours!");
-            AddDelayedButton("Exit reward display dialog", static () => Scenes.Find<RewardDisplayDialog>()?.ExitButton, 0.4f);
+            AddDelayedButton("Exit reward display dialog", static () => Scenes.Find<DialogBase>()?.ExitButton, 0.4f); // champion tokens open one of their own
         }
 
         AddAction("Scroll rewards", static () => Popup.PassTab.ScrollRect.DoFocusOnBottom(ScrollSeconds, Ease.InOutQuint));

@@ -17,7 +17,8 @@ public sealed class TutorialStageData(Element[] objectsToActivate, Button comple
     public bool IsHighlighted => _lifts.Count > 0;
 
     /// <summary>True if everything is shown and the button can be clicked.</summary>
-    public bool IsUsable => completeButton is { CanInteract: true, Visible: true } && Array.TrueForAll(objectsToActivate, static element => element.ActiveInScene);
+    public bool IsUsable => completeButton is { CanInteract: true, Visible: true } && Page is not RevealDialog { IsOver: false } &&
+        Array.TrueForAll(objectsToActivate, static element => element.ActiveInScene);
 
     /// <summary>False once the screen that the elements came from has closed, or the window has been resized under them.</summary>
     public bool IsHighlightValid
@@ -45,19 +46,9 @@ public sealed class TutorialStageData(Element[] objectsToActivate, Button comple
     public bool CoversScreen => Bounds.Intersect(Screen.SafeArea).Height > Screen.Size.Y * 0.9f;
 
     /// <summary>False where dimming would hide what the player has just won: on a reveal that the button closes.</summary>
-    public bool DimsScreen
-    {
-        get
-        {
-            SceneObject? ancestor = completeButton;
-            while (ancestor is not (null or FullScreenDialog))
-            {
-                ancestor = ancestor.Parent;
-            }
+    public bool DimsScreen => !CoversScreen && Page?.ExitButton != completeButton;
 
-            return !CoversScreen && (ancestor as FullScreenDialog)?.ExitButton != completeButton;
-        }
-    }
+    private FullScreenDialog? Page => completeButton.FindInParents<FullScreenDialog>();
 
     /// <summary>Scrolls the button into view if a list has cut it off.</summary>
     public void RevealButton()
