@@ -27,6 +27,16 @@ public sealed class WallTests
         Assert.True(game.Wall.IsAnyLastLayerHexagonKilled);
     }
 
+    [Fact]
+    public void ALateBlockPaysBillions()
+    {
+        using var game = TestGame.Start(timeline: 17, era: 3);
+        var block = game.Wall.Layers[^1].Hexagons[0];
+        float health = block.HexHealth;
+        block.Hit(HitInfo.Lethal(null));
+        Assert.Equal(health, game.PlayerData.money);
+    }
+
     [Theory]
     [InlineData(false, 5)]
     [InlineData(true, 2)] // the first and the third layer of the one era, the first of the other
