@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Game.Levels;
 using Game.Modes;
 using Game.Player;
@@ -64,6 +65,13 @@ public sealed class BattleGateTests
 
         Assert.Equal(isShot ? 1 : -1, Math.Sign(crowd.Warriors.Count - before));
         Assert.False(gate.Active);
+    }
+
+    [Fact]
+    public void ABarrelShowsNoNeedlessDecimal()
+    {
+        using var game = TestGame.WithoutBoot();
+        Assert.Equal("25K", Scenes.Add(new Barrel(null!, health: 25_000)).FindInTree<Label>()!.Text);
     }
 
     [Fact]

@@ -94,7 +94,9 @@ public sealed class OfferEffectTests
         using var game = Start();
         var label = game.Find<EnergyLabel>();
         int cap = Energy.MaxEnergy;
-        game.Tap(Open(game, PopupType.EnergyCapOffer).FindInTree<IAPPriceButton>()!);
+        var popup = Open(game, PopupType.EnergyCapOffer);
+        Assert.Contains("Active for: 1D 0H", game.VisibleTexts);
+        game.Tap(popup.FindInTree<IAPPriceButton>()!);
         game.Host.Run(Bot.CloseModals());
         game.Wait(4);
         while (Energy.GetCurrentEnergy() > cap)
