@@ -48,7 +48,7 @@ public sealed class SdlDevice : IDevice, IDisposable
         var events = new EventReader(host, _window);
         var pacer = new FramePacer(_window);
         bool isResting = false;
-        double restTime = 0;
+        double awakeUntil = 0;
         while (!events.IsClosed && stopWhen?.Invoke() != true)
         {
             if (isResting)
@@ -58,8 +58,8 @@ public sealed class SdlDevice : IDevice, IDisposable
 
             events.Read();
             _window.ShowNotice(host.TakeDueNotice(), events.HasFocus);
-            restTime = host.IsLoading ? Time.Real + FadeSeconds : restTime;
-            isResting = _restsWithoutFocus && !events.HasFocus && !events.FocusChanged && Time.Real >= restTime;
+            awakeUntil = host.IsLoading ? Time.Real + FadeSeconds : awakeUntil;
+            isResting = _restsWithoutFocus && !events.HasFocus && !events.FocusChanged && Time.Real >= awakeUntil;
             _mixer.Pause(isResting);
             if (isResting)
             {

@@ -18,13 +18,13 @@ public static partial class Kit
             TabularDigits = true;
         }
 
-        public string Prefix { get; }
-
         /// <summary>True to write the units as small capitals: "12D 7H".</summary>
         public bool HasSmallCapitals { get; init; }
 
         /// <summary>Raised once, on the first frame in which the label is active and no time is left.</summary>
         public Action? Finished { get; init; }
+
+        protected string Prefix { get; }
 
         /// <summary>The long form for headlines, in yellow: "29D 23H 59M", then "23H 59M 59S".</summary>
         public static void WriteThreeUnits(Text label, string prefix, TimeSpan left)

@@ -109,6 +109,7 @@ public sealed class Hexagon : SceneObject, IHittable, IInteractable
         }
     }
 
+    /// <summary>However strong the player's bonuses, a twentieth remains.</summary>
     private void RefreshHealth() =>
         HexHealth = _hexMaxHealth * MathF.Max(0.05f, 1 - StatsCalculator.Instance.GetStat(StatType.HexagonWeakeningPercentage, StatSourceFlag.All));
 

@@ -24,7 +24,7 @@ public sealed class TowerFundProgressPersistentData : IFundProgress
     public Dictionary<int, FundStepStatus> TowerFundStepStatus = [];
     public bool activated;
 
-    /// <summary>Older games also saved here that the reward can be claimed, which now follows from the progress.</summary>
+    /// <summary>Claimed or not: whether the reward can be claimed follows from the progress. Older versions also saved Claimable.</summary>
     public StepStatus CompleteRewardStepStatus;
 
     ref bool IFundProgress.IsPremium => ref IsPremiumUser;

@@ -11,7 +11,7 @@ public sealed class TalentsTab() : PanelTabBase("TALENTS", new NavigationPanelLo
     private const float QueueWidth = 510, QueueHeight = 238;
 
     /// <summary>Leaves a line below the queues for how long the second one stays open.</summary>
-    private const float TreeTop = 288;
+    private const float TreeTop = QueueHeight + 50;
 
     private TalentResearchQueueView[] _queueViews = [];
     private bool _hasNews;
