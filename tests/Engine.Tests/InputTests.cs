@@ -217,6 +217,25 @@ public sealed class InputTests : IDisposable
         Assert.Equal(["clicked"], _calls);
     }
 
+    /// <summary>A player who switches to another window with the button held comes back like this.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHoldEndsTheTouchBeforeItWithoutAClickOrADrop(bool isDragged)
+    {
+        var button = _canvas.Add(MakeButton("clicked"));
+        button.DragEnded += touch => _calls.Add(_canvas.Rectangle.Contains(touch.Position) ? "dropped" : "returned");
+        var center = Screen.Size / 2;
+        _host.Press(center);
+        _host.Move(center + new Vector2(isDragged ? 50 : 0, 0));
+        _host.Step();
+        _host.Hold(center);
+        _host.Step();
+        _host.Release();
+        _host.Step();
+        Assert.Equal(isDragged ? ["returned"] : [], _calls);
+    }
+
     [Fact]
     public void FingersDragSeparately()
     {

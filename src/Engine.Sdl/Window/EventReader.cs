@@ -54,6 +54,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 _focusTime = sdlEvent.common.timestamp;
                 SetFocus(true);
+                SyncButton();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 SetFocus(false);
@@ -97,6 +98,20 @@ internal sealed unsafe class EventReader(Host host, Window window)
         {
             SetFocus(true); // without a window manager, only the click tells
             host.Hold(at);
+        }
+    }
+
+    /// <summary>SDL misses the release of a held button over another window, and then also its next press.</summary>
+    private void SyncButton()
+    {
+        float x, y;
+        if (SDL_GetMouseState(&x, &y).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK))
+        {
+            host.Hold(ToCanvas(x, y));
+            if (!SDL_GetGlobalMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK))
+            {
+                host.Release();
+            }
         }
     }
 

@@ -14,6 +14,9 @@ public static class Input
 
     public static bool WasReleased => Dispatcher.WasReleased;
 
+    /// <summary>Changes with every touch, also if one follows another so soon that <see cref="IsDown"/> stays true.</summary>
+    public static int TouchId => Dispatcher.TouchId;
+
     /// <summary>Wheel notches since the last frame; up is positive y.</summary>
     public static Vector2 WheelDelta => Dispatcher.WheelDelta;
 

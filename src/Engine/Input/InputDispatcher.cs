@@ -23,6 +23,8 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
 
     public bool WasReleased => _fingers[0].WentUp;
 
+    public int TouchId => _fingers[0].TouchId;
+
     public Vector2 WheelDelta { get; private set; }
 
     public Element? Selected { get; private set; }
@@ -111,9 +113,8 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
                 Press(finger, next);
                 break;
             case InputKind.Hold:
-                finger.Clear();
-                finger.Position = next.Position;
-                finger.IsDown = true;
+                Cancel(finger);
+                finger.Begin(next.Position);
                 break;
             case InputKind.Move:
                 Move(finger, next);
@@ -139,6 +140,16 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
         }
     }
 
+    /// <summary>Ends a touch off the canvas, so that it neither clicks nor drops anything.</summary>
+    private void Cancel(Finger finger)
+    {
+        if (finger.IsDown)
+        {
+            finger.Position = new(-10_000);
+            Release(finger);
+        }
+    }
+
     private void Press(Finger finger, InputEvent next)
     {
         if (finger.IsDown)
@@ -146,8 +157,8 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
             Release(finger);
         }
 
-        finger.Position = finger.Start = next.Position;
-        finger.IsDown = finger.WentDown = true;
+        finger.Begin(next.Position);
+        finger.WentDown = true;
         finger.Origin = HitTester.Find(next.Position);
         bool hasStoppedContent = FindReceivers(finger);
         var selectable = HitTester.FindSelectable(finger.Origin);
@@ -275,8 +286,16 @@ internal sealed class InputDispatcher(Host host, List<Canvas> canvases)
     {
         public Vector2 Position, Start;
         public bool IsDown, WentDown, WentUp;
+        public int TouchId;
         public Element? Origin, Pressed, Dragged;
         public Button? Button;
+
+        public void Begin(Vector2 at)
+        {
+            Position = Start = at;
+            IsDown = true;
+            TouchId++;
+        }
 
         public void Clear()
         {

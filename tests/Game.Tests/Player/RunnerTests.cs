@@ -47,6 +47,32 @@ public sealed class RunnerTests
         Assert.True(game.Player.WorldPosition.X > 1);
     }
 
+    /// <summary>A hitch or a visit to another window can put the end of one touch and the start of the next into the same frame.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ATouchThatFollowsAnotherAtOnceDoesNotThrowTheCrowd(bool bringsTheFocusBack)
+    {
+        using var game = TestGame.OnEmptyRoad();
+        game.StartRun();
+        game.Host.Press(new Vector2(200, 1000));
+        game.Wait(0.1f);
+        float x = game.Player.WorldPosition.X;
+        var next = new Vector2(800, 1000);
+        if (bringsTheFocusBack)
+        {
+            game.Host.Hold(next);
+        }
+        else
+        {
+            game.Host.Release();
+            game.Host.Press(next);
+        }
+
+        game.Wait(0.1f);
+        Assert.Equal(x, game.Player.WorldPosition.X);
+    }
+
     [Fact]
     public void TheCrowdIsClampedToTheRoadAndToItsSideOfAWall()
     {

@@ -13,7 +13,7 @@ public sealed class PlayerRunnerController : Component
     private const float InputDivisor = 10;
 
     private readonly List<Vector2> _lanes = new(capacity: 4);
-    private bool _isTouching;
+    private int _touchId;
     private float _pointerX;
     private float _inputValue;
     private float _inputVelocity;
@@ -81,7 +81,7 @@ public sealed class PlayerRunnerController : Component
     {
         IsEnable = true;
         _pointerX = Input.Pointer.Position.X;
-        _isTouching = Input.IsDown;
+        _touchId = Input.TouchId;
     }
 
     /// <summary>Stops all movement.</summary>
@@ -125,7 +125,7 @@ public sealed class PlayerRunnerController : Component
         }
 
         ReadInput();
-        if (_isTouching)
+        if (Input.IsDown)
         {
             Object.WorldPosition += new Vector3(_inputValue * PlayerHorizontalSpeed * Host.FixedSeconds, 0, 0);
             StayInBounds();
@@ -170,16 +170,12 @@ public sealed class PlayerRunnerController : Component
     private void ReadInput()
     {
         float x = Input.Pointer.Position.X;
-        if (!Input.IsDown)
+        if (_touchId != Input.TouchId)
         {
-            _isTouching = false;
-        }
-        else if (!_isTouching)
-        {
-            _isTouching = true;
+            _touchId = Input.TouchId;
             _inputValue = 0;
         }
-        else
+        else if (Input.IsDown)
         {
             float delta = x - _pointerX;
             if (MathF.Abs(delta) > Settings.HorizontalInputSpeed)
