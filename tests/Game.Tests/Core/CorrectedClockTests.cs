@@ -1,5 +1,6 @@
 using Game.Data;
 using Game.Offers;
+using Game.Pass;
 using Game.Progression;
 using Microsoft.Extensions.Time.Testing;
 
@@ -34,6 +35,35 @@ public sealed class CorrectedClockTests
         Assert.Equal((6 * 60 - 31, 30 * 24 * 60 - 31), Offers());
         game.AdvanceClock(TimeSpan.FromDays(1));
         Assert.Equal(3, game.PlayerData.BattleTicket);
+    }
+
+    /// <summary>A computer with an empty battery starts at the epoch until the network corrects it.</summary>
+    [Fact]
+    public void AStartWithALostDateEndsNothingThatWasBought()
+    {
+        using var game = TestGame.Start(level: 5, era: 4, timeline: 2);
+        game.Wait(1.1f);
+        PurchaseFlow.RequestPurchase(BlessingsOffer.AutoBlessingProductId);
+        PurchaseFlow.RequestPurchase(EnergyCapOffer.ProductId);
+        TalentManager.Instance.ResearchController.ActivateSecondResearchQueue();
+        Assert.True(PurchaseFlow.RequestPurchase(TimelinePassManager.ProductId));
+        EnergyManager.Instance.EnergyController.IncrementEnergy(60, EnergySource.IAP);
+        var bought = Bought();
+        Assert.True(bought is { HasBlessing: true, HasSecondQueue: true, HasPass: true, EnergyCap: > 15 } && bought.Energy > bought.EnergyCap);
+
+        foreach (var error in (TimeSpan[])[DateTimeOffset.UnixEpoch - game.Clock.GetUtcNow(), TimeSpan.Zero])
+        {
+            game.ClockError = error;
+            game.Restart();
+            game.Wait(1.1f);
+            Assert.Equal(bought, Bought());
+        }
+
+        static (bool HasBlessing, bool HasSecondQueue, bool HasPass, int EnergyCap, int Energy) Bought()
+        {
+            var energy = EnergyManager.Instance.EnergyController;
+            return (OfferManager.Instance.GetOffer<BlessingsOffer>().IsAutoBlessingActive(), TalentManager.Instance.ResearchController.PremiumQueue.IsActive, TimelinePassManager.Instance.IsPremiumUser, energy.MaxEnergy, energy.GetCurrentEnergy());
+        }
     }
 
     /// <summary>A save of an older version holds local time without a zone. The flight is given in hours of time difference.</summary>

@@ -18,15 +18,18 @@ public static class GameClock
     /// <summary>The local date. Its kind is unspecified, so that changing time zones cannot repeat a day.</summary>
     public static DateTime Today => DateTime.SpecifyKind(Time.ToLocal(Now).Date, DateTimeKind.Unspecified);
 
+    /// <summary>True while the date is older than the game, as after an empty battery. It will be corrected, so nothing bought may end.</summary>
+    public static bool HasLostDate => Now.Year < 2025;
+
     public static TimeSpan UntilMidnight => Service.GetTimeSpanUntilMidnightLocal();
 
     private static ITimeService Service => AppManager.Instance.TimeService;
 
-    /// <summary>Replaces a saved date that is later than now.</summary>
+    /// <summary>Replaces a saved date that is later than now, but not while <see cref="HasLostDate"/>.</summary>
     public static void PullBack(ref DateTime date)
     {
         var now = Now;
-        date = date > now ? now : date;
+        date = date > now && !HasLostDate ? now : date;
     }
 
     /// <summary>For what is new each day. The saved day becomes today.</summary>

@@ -11,9 +11,6 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
 {
     private static readonly HostEvent<Action<EnergySource, int>> _energyEarned = new();
 
-    /// <summary>A timestamp before this date is treated as unset.</summary>
-    private static readonly DateTime _minValidTimestamp = new(2000, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-
     private readonly EnergyData _energyData = EnergyData.Current;
     private readonly LevelData _levelData = LevelData.Current;
 
@@ -55,7 +52,7 @@ public sealed class EnergyController(EnergyRemoteConfig energyRemoteConfig, Time
         }
 
         _energyData.ActiveEnergyCapBoosts.ForEach(static boost => GameClock.PullBack(ref boost.StartTime));
-        if (_energyData.LastEnergySpentTime < _minValidTimestamp)
+        if (_energyData.LastEnergySpentTime.Year == 1) // never set
         {
             _energyData.LastEnergySpentTime = GameClock.Now;
             Energy = Math.Min(Energy, MaxEnergy);

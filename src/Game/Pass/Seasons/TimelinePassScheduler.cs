@@ -28,7 +28,7 @@ public sealed class TimelinePassScheduler(TimelinePassData data)
 
     public DateTime GetDailyEndTime() => data.DailyEndTime;
 
-    public bool IsSeasonOutdated() => Now >= GetSeasonEndTime() || Now < data.SeasonStartTime;
+    public bool IsSeasonOutdated() => Now >= GetSeasonEndTime() || (Now < data.SeasonStartTime && !GameClock.HasLostDate);
 
     public bool IsDailyOutdated() => Now >= GetDailyEndTime() || Now < data.DailyStartTime;
 
