@@ -7,6 +7,9 @@ namespace Game.Tools;
 /// <summary>Checks every era's level files, time machine thresholds, upgrade prices and energy reward.</summary>
 internal sealed class LevelContentRules : IContentRules
 {
+    /// <summary>Nearer ones would hit a crowd that has hardly set out.</summary>
+    private const float FirstShooterZ = 40;
+
     public IEnumerable<string> Check() => GameContent.Current.Timelines.Eras.SelectMany(Check);
 
     private static IEnumerable<string> Check(Era era)
@@ -86,6 +89,11 @@ internal sealed class LevelContentRules : IContentRules
             if (record is WallSpawnData && record.scale != Vector3.One)
             {
                 yield return $"SpawnDatas[{i}]: Don't directly change walls scale, it breaks mesh corners!";
+            }
+
+            if (record is EnemySpawnData && record.position.Z < FirstShooterZ)
+            {
+                yield return $"SpawnDatas[{i}] shoots before z = {FirstShooterZ}";
             }
         }
     }

@@ -103,6 +103,11 @@ internal sealed record EraRecipe(Row[] Signatures, Row[] Recruits, Row[] Gates, 
             });
         }
 
+        if (rows[0] == (Row)Ambush)
+        {
+            (rows[0], rows[2]) = (rows[2], rows[0]); // at the start line it would hit a crowd that has hardly set out
+        }
+
         return rows;
 
         Row DrawFrom(Row[] pool)
