@@ -4,6 +4,7 @@ using Game.Integration;
 using Game.Integration.Screens;
 using Game.Modes;
 using Game.Modes.Screens;
+using Game.Pets;
 using Game.Screens;
 using Game.Tools;
 using Game.Ui;
@@ -36,6 +37,21 @@ public sealed class ChallengeTicketTests
 
         game.AdvanceClock(TimeSpan.FromHours(12));
         Assert.Equal(("ENTER", false, 3f), (button.Text, button.LooksDisabled, game.Balance(CurrencyType.BattleTicket)));
+    }
+
+    [Fact]
+    public void TheOpenScreenTakesTheDoubledRewardsBackWithTheMonthlyCard()
+    {
+        using var game = TestGame.StartLate();
+        PetsManager.Instance.PetMonthlyCardController.ActivatePetMonthlyCard();
+        OpenChallenges(game);
+        Assert.True(game.Find<ChallengesTab>().TryGetChallengeView(NavigationState.Tower, out var tower));
+        float doubled = ShownAmount();
+        game.AdvanceClock(TimeSpan.FromDays(31));
+        game.Wait(1.1f);
+        Assert.Equal(doubled / 2, ShownAmount());
+
+        float ShownAmount() => tower.FindInTree<RewardDisplayView>()!.Amount;
     }
 
     [Theory]

@@ -48,6 +48,8 @@ public sealed class ProfileTests
         if (!isValid)
         {
             game.Tap("ACCEPT");
+            game.Tap("ACCEPT"); // a double click
+            game.Wait(0.5f);
             game.Host.Type("x");
             game.Wait(0.1f);
             Assert.Equal(name + "x", dialog.NameField.Text); // the field has the focus again

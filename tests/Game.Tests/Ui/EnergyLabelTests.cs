@@ -131,6 +131,18 @@ public sealed class EnergyLabelTests : IDisposable
         Assert.Equal("5", Label.Text);
     }
 
+    [Fact]
+    public void TheOpenPurchasePopupShowsTheFirstPriceAgainAfterMidnight()
+    {
+        EnergyPopupSaveData.Current.dailyEnergyFromDiamond = 3;
+        _game.Tap(Label.Button);
+        _game.Wait(1);
+        var button = _game.Find<PurchaseEnergyPopup>().FindInTree<Kit.CostButton>()!;
+        Assert.Equal("+10 ENERGY", button.Caption);
+        _game.AdvanceClock(TimeSpan.FromHours(12));
+        Assert.Equal("+5 ENERGY", button.Caption);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

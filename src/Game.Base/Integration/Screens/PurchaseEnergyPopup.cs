@@ -29,6 +29,13 @@ public sealed class PurchaseEnergyPopup : Popup
         base.Init();
         _addEnergyRwButton.Init();
         UpdateView();
+        DataDailyCalculator.OnDailyCalculatorCheck += UpdateView; // the first price of the day returns at midnight
+    }
+
+    public override void Exit()
+    {
+        DataDailyCalculator.OnDailyCalculatorCheck -= UpdateView;
+        base.Exit();
     }
 
     private void UpdateView()
@@ -36,8 +43,8 @@ public sealed class PurchaseEnergyPopup : Popup
         _addEnergyDiamondButton.Active = Offer is { CanPurchaseByDiamond: true };
         if (Offer is { } offer)
         {
-            _rwRemainingAmountText.Text = $"Remaining amount today: {Math.Max(0, offer.GetEnergyRWDailyRemainingAmount())}";
-            _addEnergyDiamondButton.Caption = $"+{offer.GetEnergyAmountFromDiamond()} ENERGY";
+            _rwRemainingAmountText.Text = RecurringText.Of($"Remaining amount today: {Math.Max(0, offer.GetEnergyRWDailyRemainingAmount())}");
+            _addEnergyDiamondButton.Caption = RecurringText.Of($"+{offer.GetEnergyAmountFromDiamond()} ENERGY");
             _addEnergyDiamondButton.SetCost(CurrencyType.Diamond, offer.GetDiamondAmount());
         }
     }

@@ -20,6 +20,7 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         NameField.MaxLength = 24;
         _acceptButton.Clicked += Accept;
         NameField.Submitted += _ => Accept();
+        NameField.Deselected += KeepKeyboard;
     }
 
     public TextField NameField { get; } = new();
@@ -33,9 +34,17 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         NameField.SelectAll();
     }
 
+    /// <summary>A click, even one on the button, would take it, and the player goes on typing after a refusal.</summary>
+    private void KeepKeyboard()
+    {
+        if (IsEnabled)
+        {
+            Input.Select(NameField);
+        }
+    }
+
     private void Accept()
     {
-        Input.Select(NameField); // a click on the button has taken the focus
         string name = NameField.Text;
         if (string.IsNullOrWhiteSpace(name) || !_acceptButton.Interactable)
         {

@@ -80,16 +80,11 @@ public sealed class ChallengeView : Kit.Panel
                 ShowRewards(isVisible: true);
             }
 
-            RefreshButton();
+            (EnterButton.Text, EnterButton.LooksDisabled) = GetButtonLook();
+            _indicator.Active = Challenge.ShouldEnableIndicator;
+            _tickets.Text = RecurringText.Of(
+                $"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(Challenge.CostCurrencyType.Balance(), 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");
         }
-    }
-
-    public void RefreshButton()
-    {
-        (EnterButton.Text, EnterButton.LooksDisabled) = GetButtonLook();
-        _indicator.Active = Challenge.ShouldEnableIndicator;
-        _tickets.Text = RecurringText.Of(
-            $"{Challenge.CostCurrencyType.InlineIcon()} {BalanceFormatter.Format(Challenge.CostCurrencyType.Balance(), 1)}/{BalanceFormatter.Format(Challenge.DailyLimit, 1)}");
     }
 
     public void CompleteProgressAnimation()
@@ -144,7 +139,7 @@ public sealed class ChallengeView : Kit.Panel
         else if (Challenge.RwAdSource is { } source)
         {
             Videos.Trigger(source, null);
-            RefreshButton();
+            Init();
         }
     }
 }

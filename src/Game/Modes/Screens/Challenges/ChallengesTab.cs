@@ -83,7 +83,7 @@ public sealed class ChallengesTab() : PanelTabBase("CHALLENGES")
     {
         if (IsShown)
         {
-            _views.ForEach(static view => view.RefreshButton());
+            _views.ForEach(static view => view.Init());
         }
 
         RefreshIndicator();
