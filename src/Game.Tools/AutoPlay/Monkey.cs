@@ -67,6 +67,7 @@ public sealed class Monkey(Action<string> report)
 
     private IEnumerator<Wait> Act()
     {
+        yield return Wait.EndOfFrame; // earlier, the screen could still change before the press
         _actionCount++;
         bool isInRun = UIManager.Instance.CurrentState == State.InGame;
         _lastRunTime = isInRun ? Time.Real : _lastRunTime;
@@ -107,6 +108,7 @@ public sealed class Monkey(Action<string> report)
         {
             Remember($"tap {Bot.Describe(Input.HitTest(point))}");
             yield return Wait.For(Bot.TapAt(point));
+            yield return Wait.EndOfFrame;
         }
 
         yield return Wait.Frame;

@@ -21,8 +21,13 @@ internal sealed class TalentsBot : IAutoPlayerBehaviour
         }
 
         yield return Wait.For(AutoNavigator.GoTo(NavigationState.Talents));
-        yield return Wait.Seconds(0.5f);
-        yield return Wait.For(Bot.CloseModals());
+        do
+        {
+            yield return Wait.Seconds(0.5f);
+            yield return Wait.For(Bot.CloseModals());
+        }
+        while (Manager.ResearchController.JustCompletedResearches.Count > 0); // each is announced only when the dialog before has faded
+
         if (Choose() is { } talent)
         {
             var tab = UIManager.Instance.Navigation.GetTab<TalentsTab>()!;
