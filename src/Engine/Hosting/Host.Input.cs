@@ -8,7 +8,7 @@ public sealed partial class Host
     /// <summary>Starts a touch. Positions are in canvas units: see <see cref="Screen.FromWindow"/>.</summary>
     public void Press(Vector2 at, int finger = 0) => Ui.Dispatcher.Enqueue(new(InputKind.Press, at, finger));
 
-    /// <summary>Starts a touch that presses nothing. Only code that polls <see cref="Input"/> notices it.</summary>
+    /// <summary>Ends a running touch without a click, and starts one that presses nothing: only code that polls <see cref="Input"/> notices it.</summary>
     public void Hold(Vector2 at, int finger = 0) => Ui.Dispatcher.Enqueue(new(InputKind.Hold, at, finger));
 
     /// <summary>Moves a touch, or the mouse whether or not its button is down.</summary>

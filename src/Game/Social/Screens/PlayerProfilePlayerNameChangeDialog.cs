@@ -19,8 +19,8 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         NameField.Label.AutoSize = new(30, 64);
         NameField.MaxLength = 24;
         _acceptButton.Clicked += Accept;
+        _acceptButton.Selected += () => Input.Select(NameField); // the player goes on typing after a refusal
         NameField.Submitted += _ => Accept();
-        NameField.Deselected += KeepKeyboard;
     }
 
     public TextField NameField { get; } = new();
@@ -32,15 +32,6 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         _acceptButton.Interactable = true;
         Input.Select(NameField);
         NameField.SelectAll();
-    }
-
-    /// <summary>A click, even one on the button, would take it, and the player goes on typing after a refusal.</summary>
-    private void KeepKeyboard()
-    {
-        if (IsEnabled)
-        {
-            Input.Select(NameField);
-        }
     }
 
     private void Accept()
@@ -80,5 +71,9 @@ public sealed class PlayerProfilePlayerNameChangeDialog : DialogBase
         }
     }
 
-    private void Notify(string message) => UIManager.Instance.NotificationBoxController.DisplayNotification(message, NameField, offsetY: 60);
+    private void Notify(string message)
+    {
+        Input.Select(NameField); // a click during the request has taken the focus
+        UIManager.Instance.NotificationBoxController.DisplayNotification(message, NameField, offsetY: 60);
+    }
 }
