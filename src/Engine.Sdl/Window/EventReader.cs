@@ -12,6 +12,9 @@ internal sealed unsafe class EventReader(Host host, Window window)
 
     private ulong _focusTime;
 
+    /// <summary>True after a return with the button held, as far as SDL knows: it misses a release over another window, and then the next press too.</summary>
+    private bool _mayMissPress;
+
     /// <summary>True until its loss is reported, because not every display reports the focus.</summary>
     public bool HasFocus { get; private set; } = true;
 
@@ -54,7 +57,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 _focusTime = sdlEvent.common.timestamp;
                 SetFocus(true);
-                SyncButton();
+                EndOldTouch();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 SetFocus(false);
@@ -63,7 +66,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
                 IsExposed = true;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when HasFocus: // SDL also reports touches as mouse events
-                host.Move(ToCanvas(sdlEvent.motion.x, sdlEvent.motion.y));
+                Move(ToCanvas(sdlEvent.motion.x, sdlEvent.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when sdlEvent.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Press(ToCanvas(sdlEvent.button.x, sdlEvent.button.y), sdlEvent.common.timestamp);
@@ -90,6 +93,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
     /// <summary>The click that brings the player back from another window may steer, but must not press what happens to be there.</summary>
     private void Press(Vector2 at, ulong time)
     {
+        _mayMissPress = false;
         if (HasFocus && time >= _focusTime + FocusClickNanoseconds)
         {
             host.Press(at);
@@ -101,17 +105,25 @@ internal sealed unsafe class EventReader(Host host, Window window)
         }
     }
 
-    /// <summary>SDL misses the release of a held button over another window, and then also its next press.</summary>
-    private void SyncButton()
+    /// <summary>Ends the touch from before the focus went, without a click.</summary>
+    private void EndOldTouch()
     {
         float x, y;
-        if (SDL_GetMouseState(&x, &y).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK))
+        _mayMissPress = SDL_GetMouseState(&x, &y).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK);
+        if (_mayMissPress)
         {
             host.Hold(ToCanvas(x, y));
-            if (!SDL_GetGlobalMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK))
-            {
-                host.Release();
-            }
+            host.Release();
+        }
+    }
+
+    private void Move(Vector2 to)
+    {
+        host.Move(to);
+        if (_mayMissPress && SDL_GetGlobalMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK))
+        {
+            _mayMissPress = false;
+            host.Hold(to);
         }
     }
 
