@@ -12,7 +12,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
 
     private ulong _focusTime;
 
-    /// <summary>True after a return with the button held, as far as SDL knows: it misses a release over another window, and then the next press too.</summary>
+    /// <summary>True if SDL took the button for held when the focus came back. It misses a release over another window, and then the next press too.</summary>
     private bool _mayMissPress;
 
     /// <summary>True until its loss is reported, because not every display reports the focus.</summary>
@@ -117,6 +117,7 @@ internal sealed unsafe class EventReader(Host host, Window window)
         }
     }
 
+    /// <summary>Also notices a press that SDL has missed, so that the first drag after a return steers.</summary>
     private void Move(Vector2 to)
     {
         host.Move(to);

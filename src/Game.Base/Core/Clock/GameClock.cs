@@ -18,7 +18,7 @@ public static class GameClock
     /// <summary>The local date. Its kind is unspecified, so that changing time zones cannot repeat a day.</summary>
     public static DateTime Today => DateTime.SpecifyKind(Time.ToLocal(Now).Date, DateTimeKind.Unspecified);
 
-    /// <summary>True while the date is older than the game, as after an empty battery. It will be corrected, so nothing bought before may end.</summary>
+    /// <summary>True while the date is older than the game, as after an empty battery. It will be corrected, so what was bought must not end meanwhile.</summary>
     public static bool HasLostDate => Now.Year < 2025;
 
     public static TimeSpan UntilMidnight => Service.GetTimeSpanUntilMidnightLocal();
